@@ -1,0 +1,105 @@
+// Makes what the app knows of the server: from the contract in schema/ the enumerations, the input
+// types and the table of abstract types, and beside each operations.graphql its typed operations.
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { basename, dirname, join } from 'node:path';
+import { plugin as schemaTypes } from '@graphql-codegen/typescript';
+import { buildASTSchema, concatAST, Kind, parse, Source, validateSchema } from 'graphql';
+import { contractFaults, describeFault, nameFaults } from './documentFaults.mjs';
+import { operationUnits } from './operationUnits.mjs';
+
+const memberName = createRequire(import.meta.url)('../schema/memberName.cjs');
+
+const typeOptions = {
+  scalars: { ID: 'string', Date: 'string', DateTime: 'string' },
+  strictScalars: true,
+  namingConvention: { typeNames: 'keep', enumValues: memberName },
+};
+
+const schema = readSchema();
+const documents = parseAll('src', (name) => name === 'operations.graphql');
+stopAt(nameFaults(documents));
+stopAt(contractFaults(schema, documents));
+
+await writeSchema();
+await writeUnits();
+
+function parseAll(folder, isWanted) {
+  const faults = [];
+  const parsed = readdirSync(folder, { recursive: true })
+    .filter((path) => isWanted(basename(path)))
+    .sort()
+    .flatMap((path) => {
+      const file = join(folder, path);
+      try {
+        return parse(new Source(readFileSync(file, 'utf8'), file));
+      } catch (fault) {
+        faults.push(describeFault(fault));
+        return [];
+      }
+    });
+  stopAt(faults);
+  return parsed;
+}
+
+function readSchema() {
+  const contract = concatAST(parseAll('schema', (name) => name.endsWith('.graphql')));
+  try {
+    const built = buildASTSchema(contract);
+    stopAt(validateSchema(built).map(describeFault));
+    return built;
+  } catch (fault) {
+    return stopAt([describeFault(fault)]);
+  }
+}
+
+function stopAt(faults) {
+  if (faults.length === 0) return;
+  console.error(faults.join('\n'));
+  process.exit(1);
+}
+
+async function writeSchema() {
+  const layout = { enumsAsConst: true, onlyOperationTypes: true, inputMaybeValue: 'T | null' };
+  const { prepend, content } = await schemaTypes(schema, [], { ...typeOptions, ...layout });
+  const helpers = prepend.filter((line) => /type (InputMaybe|Exact)</.test(line));
+  write('src/core/api/schema.generated.ts', 'schema/', [...helpers, content].join('\n'));
+
+  const possibleTypes = readFileSync('schema/possibleTypes.json', 'utf8').trim();
+  write(
+    'src/core/api/possibleTypes.generated.ts',
+    'schema/',
+    `export const possibleTypes: Record<string, string[]> = ${possibleTypes};
+export const queryGroups = ${JSON.stringify(Object.keys(schema.getQueryType().getFields()))};`,
+  );
+}
+
+async function writeUnits() {
+  const unitFile = (document) => document.loc.source.name.replace(/\.graphql$/, '.generated.ts');
+  const fragments = new Map(
+    documents.flatMap((document) => {
+      const module = unitFile(document).replace(/^src\/(.*)\.ts$/, '#/$1');
+      return document.definitions
+        .filter(({ kind }) => kind === Kind.FRAGMENT_DEFINITION)
+        .map((definition) => [definition.name.value, { definition, module }]);
+    }),
+  );
+  for (const document of documents) {
+    write(unitFile(document), 'operations.graphql', await operationUnits(schema, document, fragments, typeOptions));
+  }
+  for (const path of readdirSync('src', { recursive: true })) {
+    const isUnit = basename(path) === 'operations.generated.ts';
+    if (isUnit && !existsSync(join('src', dirname(path), 'operations.graphql'))) rmSync(join('src', path));
+  }
+
+  const count = documents.flatMap(({ definitions }) => definitions).length - fragments.size;
+  console.log(`${count} operations in ${documents.length} folders`);
+}
+
+/** Leaves a file alone that would not change, so that bundlers and compilers that watch it rest. */
+function write(file, origin, content) {
+  const text = `// Made from ${origin} by scripts/generate.mjs.\n${content.trim()}\n`;
+  if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, text);
+}

@@ -1,0 +1,57 @@
+import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
+
+/** Says in one line what is wrong and stops. */
+function stop(message) {
+  console.error(message);
+  process.exit(1);
+}
+
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19)) {
+  stop(`Node.js ${process.versions.node} is too old: Velmora needs 20.19 or newer.`);
+}
+
+const port = Number(process.env.PORT ?? 4000);
+const { bundleOf, createPreview } = await import('../preview/server.mjs').catch((error) => {
+  if (error.code === 'ERR_MODULE_NOT_FOUND')
+    stop(`A package is missing (${error.message.split("'")[1]}): run npm ci first.`);
+  throw error;
+});
+
+const bundlerPort = await freePort();
+const { server } = createPreview({ bundlerPort });
+server.on('error', (error) => {
+  if (error.code === 'EADDRINUSE')
+    stop(`Port ${port} is taken. Stop what uses it, or choose another: PORT=${port + 1} npm start`);
+  stop(`The preview can't start: ${error.message}`);
+});
+server.listen(port, () => {
+  const bundler = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', String(bundlerPort)], {
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', STAND_IN_ORIGIN: `http://localhost:${port}` },
+    stdio: ['ignore', 'pipe', 'pipe'],
+  });
+  const say = (chunk) => process.stdout.write(chunk);
+  const waiting = setInterval(async () => {
+    const ready = await fetch(`http://127.0.0.1:${bundlerPort}/status`).catch(() => undefined);
+    if (!ready) return;
+    clearInterval(waiting);
+    console.log(`Velmora runs at http://localhost:${port}`);
+    bundler.stdout.on('data', say);
+    // The first page should not have to wait for what can be made now.
+    for (const look of ['ios', 'android']) fetch(`http://127.0.0.1:${bundlerPort}${bundleOf(look)}`).catch(() => {});
+  }, 200);
+  bundler.stderr.on('data', say);
+  bundler.on('exit', (code) => stop(`The bundler stopped (exit code ${code}).`));
+  process.on('exit', () => bundler.kill());
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
+});
+
+function freePort() {
+  return new Promise((resolve) => {
+    const probe = createServer().listen(0, () => {
+      const { port: free } = probe.address();
+      probe.close(() => resolve(free));
+    });
+  });
+}

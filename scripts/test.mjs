@@ -1,0 +1,37 @@
+import { spawn } from 'node:child_process';
+
+/** Everything that a change must pass. What fails prints its own output; the rest stays quiet. */
+const steps = [
+  [
+    ['types, iOS look', 'tsc', '-p', 'tsconfig.ios.json'],
+    ['types, Android look', 'tsc', '-p', 'tsconfig.android.json'],
+    ['lint and floors', 'biome', 'check'],
+    ['logic and screens', 'jest'],
+  ],
+  [['browser build', 'node', 'scripts/buildBrowser.mjs']],
+  [['browser tests', 'node', '--test', 'e2e/']],
+];
+
+const run = ([name, command, ...args]) =>
+  new Promise((resolve) => {
+    const started = Date.now();
+    const output = [];
+    const child = spawn(command, args, { env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0' } });
+    child.stdout.on('data', (chunk) => output.push(chunk));
+    child.stderr.on('data', (chunk) => output.push(chunk));
+    child.on('exit', (code) => {
+      const text = Buffer.concat(output).toString();
+      const seconds = Math.round((Date.now() - started) / 1000);
+      const summary = text.match(/^(Tests: .*|ℹ (tests|pass|fail) .*)$/gm)?.join('  ') ?? '';
+      console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s) ${summary}`);
+      if (code !== 0) console.log(text);
+      resolve(code === 0);
+    });
+  });
+
+let passed = true;
+for (const together of steps) {
+  passed = (await Promise.all(together.map(run))).every(Boolean) && passed;
+  if (!passed) break;
+}
+process.exit(passed ? 0 : 1);
