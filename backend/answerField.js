@@ -1,0 +1,28 @@
+import { getNamedType, getNullableType, isListType, isNonNullType, isObjectType } from 'graphql';
+import { resolvers } from './resolvers/index.js';
+
+/** Where the id does not bear the field's name. */
+const idNames = { organization: 'orgId', org: 'orgId', job: 'jobId' };
+const emptyValues = { Boolean: false, Int: 0, Float: 0 };
+
+/** A field is answered by its resolver, by what the record holds, or by the record whose id it holds; else it is empty. */
+export function answerField(source, args, context, info) {
+  const { fieldName, returnType } = info;
+  const typeName = info.parentType.name;
+  const resolve = resolvers[typeName]?.[fieldName];
+  if (resolve) return resolve(source, args, context);
+  if (source?.[fieldName] !== undefined) return source[fieldName];
+  if (typeName === 'Query' || typeName === 'Mutation') return {};
+
+  const type = getNamedType(returnType);
+  const isList = isListType(getNullableType(returnType));
+  if (isObjectType(type)) {
+    if (isList) return findAll(context, type.name, source[`${fieldName.replace(/s$/, '')}Ids`]);
+    const id = source[idNames[fieldName] ?? `${fieldName}Id`];
+    return (id && context.district.get(type.name, id)) || null;
+  }
+  if (isList) return [];
+  return isNonNullType(returnType) ? (emptyValues[type.name] ?? '') : null;
+}
+
+const findAll = ({ district }, type, ids = []) => ids.map((id) => district.get(type, id)).filter(Boolean);

@@ -1,0 +1,62 @@
+import { refuse } from './refuse.js';
+import { assign } from './rules/jobs.js';
+
+const calm = { delay: 0, failures: [], isGone: false, minVersion: '1.0.0' };
+
+/** Brings trouble to the app that is being tried out. */
+export function createControl({ identity, getDistrict, reset }) {
+  const state = { ...calm };
+  return {
+    get minVersion() {
+      return state.minVersion;
+    },
+
+    /**
+     * @param {object} wishes
+     * @param {number} [wishes.delay] milliseconds before each answer
+     * @param {boolean} [wishes.gone] whether nobody answers
+     * @param {{ operation?: string, isLasting?: boolean, code?: string, text?: string, severity?: string } | null} [wishes.fail]
+     *   refuses the next operation, or the next of that name, or all of them; null ends it
+     * @param {string} [wishes.minVersion] the oldest version of the app that may still be used
+     * @param {number} [wishes.tokenSeconds] how long access tokens hold from now on
+     * @param {string} [wishes.takeJob] the id of a vacancy that somebody else takes
+     * @param {boolean} [wishes.reset] the district as it was at the start, and no more trouble
+     */
+    change(wishes) {
+      if (wishes.reset) {
+        reset();
+        Object.assign(state, calm);
+      }
+      if (wishes.delay !== undefined) state.delay = wishes.delay;
+      if (wishes.gone !== undefined) state.isGone = wishes.gone;
+      if (wishes.fail !== undefined) state.failures = wishes.fail ? [...state.failures, wishes.fail] : [];
+      if (wishes.minVersion) state.minVersion = wishes.minVersion;
+      if (wishes.tokenSeconds) identity.tokenSeconds = wishes.tokenSeconds;
+      if (wishes.takeJob) takeJob(getDistrict(), wishes.takeJob);
+      return state;
+    },
+
+    async waitIfToldTo() {
+      if (state.delay) await new Promise((resolve) => setTimeout(resolve, state.delay));
+      if (state.isGone) throw new TypeError('fetch failed');
+    },
+
+    failIfToldTo(name) {
+      const failure = state.failures.find(({ operation }) => !operation || operation === name);
+      if (!failure) return;
+      if (!failure.isLasting) state.failures = state.failures.filter((one) => one !== failure);
+      refuse(failure.code ?? 'ServerError', failure.text ?? 'The server could not do this.', failure.severity);
+    },
+  };
+}
+
+function takeJob(district, vacancyId) {
+  const { orgId, details, ...vacancy } = district.get('Vacancy', vacancyId);
+  const somebody = district.where('OrgUser', { orgId, isReplacementEmployee: true, active: true }).at(-1);
+  assign(
+    district,
+    { ...vacancy, orgId },
+    details.filter((day) => !day.assignmentId),
+    somebody,
+  );
+}

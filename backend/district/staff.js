@@ -1,0 +1,268 @@
+import { valuesOf } from '../contract.js';
+import { people } from '../people.js';
+import { addDays, at, time, toUtc } from './calendar.js';
+
+const words = (text) => text.trim().split(/\s+/);
+const firstNames = words(`
+  Maria James Linda Robert Elena Daniel Susan Kevin Priya Samuel Karen Luis Hannah Omar Julia Peter
+  Amara Mark Nina Carlos Ruth Brian Leah Victor Ingrid Marcus Fatima Simon Clara Derek Yuki Paul`);
+const lastNames = words(`
+  Smith Garcia Johnson Nguyen Brown Kowalski Miller Davis Hansen Wilson Ahmed Anderson Thomas Silva Moore Martin
+  Lee Patel White Harris Clark Lewis Novak Young Walker Hall Rossi King Wright Scott Torres Hill Green Adams Baker
+  Nelson Carter Mitchell Perez Roberts Turner`);
+const subjects = ['Mathematics', 'Biology', 'History', 'English', 'Geography'];
+
+const allPermissions = valuesOf('PermissionEnum');
+const startingWith = (start) => allPermissions.filter((permission) => start.test(permission));
+
+/** What each role may do; administrators of the first set may do everything. */
+const permissionSets = {
+  'District administration': { orgUserRole: 'ADMINISTRATOR', permissions: allPermissions },
+  'School office': {
+    orgUserRole: 'ADMINISTRATOR',
+    permissions: startingWith(/^(ABS_VAC|VACANCY|EMPLOYEE_VIEW|SUBSTITUTE_VIEW|POST_VIEW)/),
+  },
+  Staff: {
+    orgUserRole: 'EMPLOYEE',
+    permissions: [
+      ...startingWith(
+        /^ABS_VAC_(VIEW|SAVE|DELETE|REMOVE|EDIT_ASSIGNED|REQUEST|ASSIGN)(?!.*(CODE|PAST|VERIFIED|EXCEED))/,
+      ),
+      ...startingWith(/^(FILE|TIME_ENTRY_(VIEW|CREATE|EDIT$|SUBMIT)|SUBSTITUTE_VIEW_(PHONE|EMAIL))/),
+      'EMPLOYEE_VIEW_BALANCES',
+      'EMPLOYEE_SAVE_FAVORITE_SUBS',
+    ],
+  },
+  Substitutes: {
+    orgUserRole: 'REPLACEMENT_EMPLOYEE',
+    permissions: startingWith(/^(ABS_VAC_(VIEW|REMOVE_SUB|REMOVE_SUB_DAY|ASSIGNMENT_DETAILS_VIEW)|TIME_ENTRY_VIEW)$/),
+  },
+};
+
+const everyNotification = valuesOf('NotificationReason').map((notificationReasonId) => ({
+  notificationReasonId,
+  receiveInAppNotifications: true,
+  receiveEmailNotifications: true,
+  receiveSmsNotifications: true,
+}));
+
+const admin = { isAdmin: true };
+const employee = { isEmployee: true };
+const substitute = { isReplacementEmployee: true };
+
+/** Everybody who works in the districts: at first those whom one signs in as, then enough others to be a real place. */
+export function addStaff(district, [larger, smaller], chance) {
+  for (const org of [larger, smaller]) {
+    for (const [name, set] of Object.entries(permissionSets)) {
+      district.add('PermissionSet', { orgId: org.id, name, ...set });
+    }
+  }
+  const [alice, tom, sara, grace, victor] = people.map((person) =>
+    addUser(district, { ...person, isSystemAdministrator: person.role === 'system administrator' }),
+  );
+  const join = (org, user, roles, positions) => addMember(district, org, user, roles, positions, chance);
+  join(larger, alice, admin);
+  join(larger, tom, employee, ['Elementary teacher', 'After-school tutor']);
+  join(larger, sara, substitute);
+  join(smaller, sara, substitute);
+  join(larger, grace, { ...admin, ...employee }, ['Crossing guard']);
+  join(smaller, grace, { ...admin, ...substitute });
+  join(larger, victor, admin);
+  join(smaller, victor, admin);
+
+  const newUser = (org) => {
+    const number = district.all('User').length;
+    const firstName = firstNames[number % firstNames.length];
+    const lastName = lastNames[(number * 7) % lastNames.length];
+    const email = `${firstName}.${lastName}@${org.domain}`.toLowerCase();
+    return addUser(district, { firstName, lastName, email });
+  };
+  const kinds = [
+    'Elementary teacher',
+    'Middle and high school teacher',
+    'Paraprofessional',
+    'Elementary teacher',
+    'Special education teacher',
+    'Middle and high school teacher',
+    'Office assistant',
+    'Music teacher',
+  ];
+  const hire = (org, admins, employees, substitutes) => {
+    for (let i = 0; i < admins; i++) join(org, newUser(org), admin);
+    for (let i = 0; i < employees; i++) join(org, newUser(org), employee, [kinds[i % kinds.length]]);
+    for (let i = 0; i < substitutes; i++) join(org, newUser(org), substitute);
+  };
+  hire(larger, 31, 63, 42);
+  hire(smaller, 3, 14, 8);
+  // Some substitutes of the larger district also work in the smaller one.
+  const others = district.where('OrgUser', { orgId: larger.id, isReplacementEmployee: true }).slice(-6);
+  for (const { userId } of others) join(smaller, district.get('User', userId), substitute);
+  addSchoolProfiles(district);
+}
+
+function addUser(district, { firstName, lastName, email, isSystemAdministrator = false }) {
+  const number = district.all('User').length;
+  const user = district.add('User', {
+    firstName,
+    lastName,
+    loginEmail: email,
+    phone: `555${String(2_000_000 + number * 1357)}`,
+    phoneIsValidForSms: true,
+    timeZoneId: 'CENTRAL_STANDARD_TIME',
+    isSystemAdministrator,
+    createdUtc: toUtc(at(addDays(district.today, -400 - number), time(9))),
+    availableTime: [],
+    mobileDevices: [],
+    preferences: {
+      mobileAppDefaultSound: 'default',
+      mobileAppAvailableAssignmentSound: 'pluck.mp3',
+      notificationPreferences: everyNotification,
+    },
+  });
+  // Every fifth has no picture.
+  if (number % 5 !== 4) user.avatarId = district.add('FileUpload', { uploadedFileName: `${lastName}.png` }).id;
+  return user;
+}
+
+function addMember(district, org, user, roles, positionNames = [], chance) {
+  const number = district.all('OrgUser').length;
+  const orgId = org.id;
+  const setId = (name) => district.where('PermissionSet', { orgId, name })[0].id;
+  const schools = district.where('Location', { orgId });
+  const isInactive = number > 8 && number % 9 === 0;
+  const member = district.add('OrgUser', {
+    orgId,
+    userId: user.id,
+    firstName: user.firstName,
+    lastName: user.lastName,
+    email: user.loginEmail,
+    externalId: `E${1000 + number}`,
+    badgeNumber: number % 2 ? String(770_000 + number) : null,
+    active: !isInactive,
+    isAdmin: false,
+    isEmployee: false,
+    isReplacementEmployee: false,
+    ...roles,
+    isSuperUser: number < 8,
+    address1: `${chance.from(10, 990)} ${chance.oneOf(['Main Street', 'Elm Road', 'Lake Drive', 'Second Avenue'])}`,
+    city: schools[0].address.city,
+    state: 'MN',
+    postalCode: '55001',
+    country: 'US',
+    dateOfBirth: `${chance.from(1960, 1998)}-0${chance.from(1, 9)}-1${chance.from(0, 9)}`,
+    isAccountSetup: number % 11 !== 10,
+    inviteSent: true,
+    lastLogin: number % 7 === 6 ? null : toUtc(at(addDays(district.today, -chance.from(0, 20)), time(7, 30))),
+    administratorSetId: setId(number < 8 || number % 2 ? 'District administration' : 'School office'),
+    employeeSetId: setId('Staff'),
+    substituteSetId: setId('Substitutes'),
+    payCodeId: district.where('PayCode', { orgId })[0].id,
+    endorsementIds: district
+      .where('Endorsement', { orgId })
+      .filter(() => number < 8 || chance.happens(0.4))
+      .map(({ id }) => id),
+    schoolIds: schools.filter(() => chance.happens(0.4)).map(({ id }) => id),
+    positionIds: [],
+    createdUtc: user.createdUtc,
+  });
+  for (const name of positionNames) {
+    const type = district.where('PositionType', { orgId, name })[0];
+    const fitting = schools.filter(
+      (school) => school.level === (type.level === 'afterSchool' ? 'elementary' : type.level),
+    );
+    // All positions of one person are at the first school where the person works.
+    const [first] = member.positionIds.map((id) => district.get('Position', id).locationIds[0]);
+    const location = first ? district.get('Location', first) : fitting[number % fitting.length];
+    member.positionIds.push(addPosition(district, member, type, location).id);
+  }
+  return member;
+}
+
+const titleOf = ({ name }, number) =>
+  ({
+    'Elementary teacher': `Grade ${number + 1} teacher`,
+    'Middle and high school teacher': `${subjects[number]} teacher`,
+  })[name] ?? name;
+
+function addPosition(district, { id: employeeId, orgId }, type, location) {
+  const years = district.where('SchoolYear', { orgId });
+  const schedule = location.workDaySchedules.find(({ level }) => level === type.level);
+  const isCheckInOnly = type.name === 'Crossing guard';
+  const { timeIsTracked } = type;
+  const position = district.add('Position', {
+    orgId,
+    employeeId,
+    title: titleOf(type, Number(employeeId) % subjects.length),
+    startDate: years[0].startDate,
+    endDate: years.at(-1).endDate,
+    positionTypeId: type.id,
+    contractId: type.defaultContractId,
+    locationIds: [location.id],
+    positionScheduleMode: isCheckInOnly ? 'FLEXIBLE_HOURS_ONLY' : 'NORMAL',
+    workDayScheduleId: schedule && !isCheckInOnly ? schedule.id : null,
+    hoursPerFullWorkDay: 7,
+    allowedDayParts: isCheckInOnly ? ['HOURLY'] : ['FULL_DAY', 'HALF_DAY_MORNING', 'HALF_DAY_AFTERNOON', 'HOURLY'],
+    needsReplacement: type.needsReplacement,
+    timeIsTracked,
+    canViewTimesheets: timeIsTracked,
+    employeeCanEditTimesheets: timeIsTracked,
+    employeeCanUseAppTimeClock: timeIsTracked || isCheckInOnly,
+    employeeCanUseKioskTimeClock: timeIsTracked,
+    isCheckInOnly,
+  });
+  position.name = position.title;
+  position.positionSeriesId = position.id;
+  position.accountingCodeAllocations = [
+    { id: `${position.id}1`, accountingCodeId: district.where('AccountingCode', { orgId })[0].id, allocation: 1 },
+  ];
+  const jobs = district.where('Job', { orgId }).slice(timeIsTracked ? 0 : 2);
+  position.positionJobs = jobs.reverse().map((job, index) => ({
+    id: `${position.id}${index + 1}`,
+    job,
+    isPrimary: index === 0,
+    visible: true,
+    startDate: position.startDate,
+    endDate: position.endDate,
+  }));
+  if (position.workDayScheduleId) addPeriods(district, position, schedule);
+  return position;
+}
+
+/** The position's own periods, and when each of them lasts on standard days and on those of early release. */
+function addPeriods(district, position, schedule) {
+  const periods = schedule.periods.map(({ id, name, sequence }) =>
+    district.add('PositionSchedulePeriod', {
+      name,
+      sequence,
+      locationId: position.locationIds[0],
+      workDayScheduleId: schedule.id,
+      workDaySchedulePeriodId: id,
+    }),
+  );
+  position.periods = schedule.variants.map((variant) =>
+    variant.periods.map((times, index) => ({ ...times, id: periods[index].id, name: periods[index].name })),
+  );
+}
+
+/** What each school tells its substitutes. */
+function addSchoolProfiles(district) {
+  for (const location of district.all('Location')) {
+    const [principal, secretary] = district.where('OrgUser', { orgId: location.orgId, isAdmin: true }).slice(2);
+    const file = (uploadedFileName) => district.add('FileUpload', { uploadedFileName }).id;
+    location.infoProfile = {
+      id: location.id,
+      welcomeMessage: `<p>Welcome to <b>${location.name}</b>! Please come to the main office first. Parking is behind the gym.</p>`,
+      policies: '<ul><li>Wear your badge at all times.</li><li>Phones stay in the bags during classes.</li></ul>',
+      infoProfileContacts: [
+        { title: 'Principal', showEmail: true, orgUserId: principal.id },
+        { title: 'Secretary', showEmail: false, orgUserId: secretary.id },
+      ].map((contact, index) => ({ id: `${location.id}${index + 1}`, order: index + 1, showPhone: true, ...contact })),
+      infoProfileFaqs: [
+        { question: 'Where do I get the keys?', answer: 'At the main office, from 7:15.' },
+        { question: 'Is there lunch?', answer: 'The cafeteria serves substitutes for free.' },
+      ],
+      schoolImageFileUploadId: file(`${location.name}.png`),
+      mapFileUploadId: file(`Map of ${location.name}.pdf`),
+    };
+  }
+}

@@ -1,0 +1,23 @@
+import http from 'node:http';
+import { Readable } from 'node:stream';
+
+/** Lets a `fetch` answer the requests of a Node server. */
+export const answerWith = (fetch) => async (incoming, outgoing) => {
+  const { method, url, headers } = incoming;
+  const hasBody = method !== 'GET' && method !== 'HEAD';
+  const body = hasBody ? { body: Readable.toWeb(incoming), duplex: 'half' } : {};
+  try {
+    const response = await fetch(new Request(`http://${headers.host}${url}`, { method, headers, ...body }));
+    outgoing.writeHead(response.status, Object.fromEntries(response.headers));
+    outgoing.end(Buffer.from(await response.arrayBuffer()));
+  } catch (error) {
+    if (error.message !== 'fetch failed') console.error(error);
+    outgoing.destroy();
+  }
+};
+
+/** Lets a `fetch` answer what comes in at a port. */
+export function listen(fetch, port) {
+  const server = http.createServer(answerWith(fetch));
+  return new Promise((resolve, reject) => server.once('error', reject).listen(port, () => resolve(server)));
+}

@@ -1,0 +1,158 @@
+import { at, dayOf, daysBetween, earlier } from '../district/calendar.js';
+import { checkVersion, refuse } from '../refuse.js';
+import { actFor } from '../rules/rights.js';
+import {
+  addEntry,
+  entriesOf,
+  paidMinutes,
+  periodAt,
+  sheetOf,
+  sheetStatus,
+  shiftsByDay,
+  submitSheet,
+  workedMinutes,
+} from '../rules/time.js';
+import { hasAny, page } from './lists.js';
+import { absenceEntries, approvalInbox, trackedMembers, trackingErrors } from './sheetView.js';
+import { find, periodsOf } from './timesheets.js';
+
+const classicSheet = (district, { member, period }) => {
+  const sheet = sheetOf(district, member, period);
+  const shifts = [...shiftsByDay(district, member, daysBetween(period.startDate, period.endDate)).values()].flat();
+  const absent = daysBetween(period.startDate, period.endDate).flatMap((day) =>
+    absenceEntries(district, member, sheet, day),
+  );
+  const timeEntries = [...entriesOf(district, sheet), ...absent].map((entry) =>
+    classicEntry(district, sheet, entry, shifts),
+  );
+  return {
+    id: sheet.id,
+    employeeId: member.id,
+    payPeriodId: period.id,
+    submissionStatuses: [submissionStatus(district, sheet)],
+    timeEntries,
+  };
+};
+
+function submissionStatus(district, sheet) {
+  const names = {
+    APPROVAL_REQUIRED: 'SUBMITTED',
+    PARTIALLY_APPROVED: 'PARTIALLY_APPROVED',
+    APPROVED: 'APPROVED',
+    DENIED: 'REJECTED',
+  };
+  return names[sheetStatus(district, sheet)] ?? 'NOT_SUBMITTED';
+}
+
+function classicEntry(district, sheet, entry, shifts) {
+  const shift = shifts.find(
+    (one) => one.positionId === entry.positionId && dayOf(one.startTimeLocal) === entry.startDate,
+  );
+  const duration = workedMinutes(entry);
+  const paid = paidMinutes(entry);
+  const clockEvent = (id, clockTimeLocal) =>
+    entry.isClocked && clockTimeLocal
+      ? { id: `${entry.id}${id}`, clockTimeLocal, clientTypeId: 'MOBILE_APP', comment: entry.note }
+      : null;
+  return {
+    ...entry,
+    scheduledStart: shift?.startTimeLocal ?? null,
+    scheduledEnd: shift?.endTimeLocal ?? null,
+    scheduledDuration: shift?.durationMinutes ?? 0,
+    scheduledPaidDuration: shift?.durationMinutes ?? 0,
+    clockInEvent: clockEvent(1, entry.start),
+    clockOutEvent: clockEvent(2, entry.end),
+    actualStart: entry.start,
+    actualEnd: entry.end,
+    actualDuration: duration,
+    adjustedDuration: duration,
+    effectiveStart: entry.start,
+    effectiveEnd: entry.end,
+    effectiveDuration: duration,
+    effectiveBreakDuration: duration - paid,
+    effectivePaidTime: paid,
+    regularTimeDuration: Math.min(paid, 480),
+    overtimeDuration: Math.max(0, paid - 480),
+    manuallyEntered: !entry.isClocked,
+    notes: entry.note,
+    trackingErrors: trackingErrors(district, [entry]),
+    absenceDetail: entry.absenceDetailId
+      ? { id: entry.absenceDetailId, absenceId: entry.absenceId, details: [], reasonUsages: entry.absenceReasonUsages }
+      : null,
+    approvalStatus: sheetStatus(district, sheet),
+    approvalStateId: sheet.approvalStateId ?? null,
+  };
+}
+
+const classicTimes = ({ startDate, startTime, endTime }) => ({
+  ...(startTime != null && { start: at(startDate, startTime) }),
+  ...(endTime != null && { end: at(startDate, endTime < startTime ? endTime + 24 * 3600 : endTime) }),
+});
+
+export const classicTimesheets = {
+  TimeEntryQueries: {
+    employeeTimesheetForPayPeriod: (_, args, context) => classicSheet(context.district, find(context, args)),
+    pagedEmployeeTimesheetHistory(_, { employeeId, schoolYearId, orgId, ...paging }, context) {
+      const { district } = context;
+      const { startDate: from, endDate } = district.get('SchoolYear', schoolYearId);
+      const to = earlier(endDate, district.today);
+      const member = district.get('OrgUser', employeeId);
+      const found = page(periodsOf(context, { orgId, employeeId, from, to }).toReversed(), paging);
+      return { ...found, results: found.results.map((period) => classicSheet(district, { member, period })) };
+    },
+    pagedTimesheets(_, { orgId, payPeriodId, statuses, ...filter }, { district }) {
+      const period = payPeriodId
+        ? district.get('PayPeriod', payPeriodId)
+        : district
+            .where('PayPeriod', { orgId })
+            .find(({ startDate, endDate }) => startDate <= district.today && district.today <= endDate);
+      const rows = trackedMembers(district, period, filter)
+        .map((member) => classicSheet(district, { member, period }))
+        .filter(({ id }) => hasAny(statuses, sheetStatus(district, district.get('TimeSheet', id))));
+      return page(rows, filter);
+    },
+    pagedTimeSheetApprovalInbox: (_, args, context) => page(approvalInbox(context, args), args),
+  },
+  TimeEntryMutations: {
+    create(_, { timeEntry: { employeeId, notes, ...values } }, context) {
+      const { district } = context;
+      const member = actFor(context, employeeId);
+      const sheet = sheetOf(district, member, periodAt(district, member, values.startDate));
+      const place = { orgId: member.orgId, employeeId, payPeriodId: sheet.payPeriodId };
+      return addEntry(district, place, { ...values, ...classicTimes(values), note: notes });
+    },
+    update(_, { timeEntry: { id, rowVersion, breakDuration, notes, startTime, endTime, ...values } }, context) {
+      const { district } = context;
+      const entry = district.get('TimeSheetEntry', id);
+      checkVersion(entry, rowVersion);
+      actFor(context, entry.employeeId);
+      const breaks =
+        breakDuration == null ? undefined : [{ id: `${id}1`, start: null, end: null, duration: breakDuration }];
+      const times = classicTimes({ startDate: values.startDate ?? entry.startDate, startTime, endTime });
+      return district.change(entry, { ...values, ...times, breaks, note: notes });
+    },
+    delete(_, { timeEntryId }, context) {
+      const entry =
+        context.district.get('TimeSheetEntry', timeEntryId) ?? refuse('NotFound', 'This entry is already deleted.');
+      actFor(context, entry.employeeId);
+      context.district.remove('TimeSheetEntry', timeEntryId);
+      return entry;
+    },
+    quickCreateTimeEntriesForDate(_, { quickCreate: { employeeId, startDate } }, context) {
+      const { district } = context;
+      const member = actFor(context, employeeId);
+      const { payPeriodId } = sheetOf(district, member, periodAt(district, member, startDate));
+      return shiftsByDay(district, member, [startDate])
+        .get(startDate)
+        .map(({ id: _id, startTimeLocal: start, endTimeLocal: end, ...shift }) =>
+          addEntry(district, { orgId: member.orgId, employeeId, payPeriodId }, { ...shift, startDate, start, end }),
+        );
+    },
+    submitTimeSheet(_, args, context) {
+      const { member, period } = find(context, args);
+      actFor(context, member.id);
+      submitSheet(context.district, sheetOf(context.district, member, period), context.district.now());
+      return classicSheet(context.district, { member, period });
+    },
+  },
+};

@@ -1,0 +1,240 @@
+import { addDays, at, toLocal } from '../district/calendar.js';
+import { createChance } from '../district/chance.js';
+import { refuse } from '../refuse.js';
+import { membershipsOf } from '../rules/jobs.js';
+import { actFor } from '../rules/rights.js';
+import { positionsOf } from '../rules/schedule.js';
+import { clockOf, entriesBetween, paidMinutes, pressClock, shiftsByDay, weekOf } from '../rules/time.js';
+import { hasAny, isNamed, page } from './lists.js';
+import { missedPunches, roundedTimes, total } from './sheetView.js';
+import { saveNote } from './timesheets.js';
+
+const isTracked = (district, member) => positionsOf(district, member).some((position) => position.timeIsTracked);
+
+function clockState({ district }, member) {
+  const clock = clockOf(district, member);
+  const { today } = district;
+  const entry = clock.state === 'CLOCKED_OUT' ? undefined : district.get('TimeSheetEntry', clock.entryId);
+  const week = entriesBetween(district, member, ...weekOf(today));
+  const shifts = shiftsByDay(district, member, [today]).get(today);
+  return {
+    id: member.id,
+    orgId: member.orgId,
+    employeeId: member.id,
+    currentState: clock.state,
+    expectedAction: { CLOCKED_OUT: 'CLOCK_IN', CLOCKED_IN: 'CLOCK_OUT', ON_BREAK: 'END_BREAK' }[clock.state],
+    totalWorkTimeForDayMinutes: total(
+      week.filter(({ startDate }) => startDate === today),
+      paidMinutes,
+    ),
+    totalWorkTimeForWeekMinutes: total(week, paidMinutes),
+    ipIsValidForClock: true,
+    daySchedule: { id: `${member.id}${today}`, date: today, dailyExpectations: [], shifts },
+    clockedInInfo: entry
+      ? { ...entry, clockInTimeLocal: entry.start, lastClockEventTimeLocal: clock.lastEvent }
+      : { lastClockEventTimeLocal: clock.lastEvent ?? null },
+  };
+}
+
+function classicClock(context) {
+  const { district, user } = context;
+  const member = membershipsOf(district, user).find((one) => one.isEmployee);
+  if (!member) return null;
+  const { state, entryId } = clockOf(district, member);
+  const isIn = state !== 'CLOCKED_OUT';
+  const entry = isIn ? district.get('TimeSheetEntry', entryId) : {};
+  return {
+    ...entry,
+    currentStatus: isIn ? 'IN' : 'OUT',
+    nextAction: isIn ? 'OUT' : 'IN',
+    validIpAddress: true,
+    clockedInTime: entry.start ?? null,
+  };
+}
+
+/** What somebody says at the clock stands with the entry. */
+function saveComment(context, member, entry, note) {
+  const timeSheetId = `${member.id}${entry?.payPeriodId}`;
+  if (entry && note) saveNote(context, member, entry.notes, { timeSheetId, timeEntryId: entry.id, note });
+}
+
+const clockMembers = ({ district }, userId) =>
+  membershipsOf(district, { id: userId }).filter(
+    (member) => member.isReplacementEmployee || isTracked(district, member),
+  );
+
+function checkInState({ district }, member) {
+  const { checkIns } = clockOf(district, member);
+  const scheduled = positionsOf(district, member)
+    .filter((position) => position.isCheckInOnly)
+    .map((position) => ({
+      positionId: position.id,
+      locationId: position.locationIds[0],
+      checkInTimeLocal: null,
+      ipIsValidForCheckIn: true,
+      ...checkIns[`${position.id} ${district.today}`],
+    }));
+  const checkedInPositions = scheduled.filter((one) => one.checkInTimeLocal).map(({ positionId }) => positionId);
+  return { orgId: member.orgId, employeeId: member.id, scheduled, unscheduled: [], all: scheduled, checkedInPositions };
+}
+
+/** One employee's day for the check-in list. Who did not use the clock here came to work as people mostly do. */
+function checkInRow(district, member, date) {
+  const absence = district
+    .where('Absence', { employeeId: member.id })
+    .find(({ details }) => details.some(({ startDate }) => startDate === date));
+  const chance = createChance(Number(member.id) + Date.parse(date) / 86_400_000);
+  const { checkIns } = clockOf(district, member);
+  const shifts = shiftsByDay(district, member, [date]).get(date);
+  const positions = positionsOf(district, member, date).map((position) => {
+    const shift = shifts.find(({ positionId }) => positionId === position.id);
+    const checkIn = checkIns[`${position.id} ${date}`]?.checkInTimeLocal;
+    const usualStart = shift?.startTimeLocal ?? at(date, 8 * 3600);
+    const came = checkIn ?? (usualStart < district.now() && chance.happens(0.85) ? usualStart : undefined);
+    const place = {
+      locationId: position.locationIds[0],
+      locationName: district.get('Location', position.locationIds[0]).name,
+    };
+    const checkInStatus = absence
+      ? 'ABSENCE'
+      : came
+        ? 'CHECKED_IN'
+        : usualStart < district.now()
+          ? 'MISSING'
+          : 'NOT_CHECKED_IN';
+    return {
+      positionId: position.id,
+      title: position.title,
+      checkInStatus,
+      allowedLocations: position.locationIds.map((id) => district.get('Location', id)),
+      schedule: shift
+        ? [
+            {
+              ...place,
+              startTime: shift.startTimeLocal.slice(11),
+              endTime: shift.endTimeLocal.slice(11),
+              duration: shift.durationMinutes,
+            },
+          ]
+        : [],
+      times:
+        checkInStatus === 'CHECKED_IN'
+          ? [{ ...place, inTime: came.slice(11), outTime: null, scheduleInfoIndexes: shift ? [0] : [] }]
+          : [],
+    };
+  });
+  const present = positions.some(({ checkInStatus }) => checkInStatus === 'CHECKED_IN');
+  return {
+    employeeId: member.id,
+    firstName: member.firstName,
+    lastName: member.lastName,
+    present,
+    absence: absence ? { absenceId: absence.id } : null,
+    positions,
+  };
+}
+
+export const clock = {
+  TimeSheetQueries: {
+    currentClockStatesForUser: (_, { userId }, context) =>
+      clockMembers(context, userId).map((member) => clockState(context, member)),
+    todaysCheckInStatesForUser: (_, { userId }, context) =>
+      membershipsOf(context.district, { id: userId })
+        .filter((member) => member.isEmployee)
+        .map((member) => checkInState(context, member)),
+    todaysCheckInStateForEmployee: (_, { employeeId }, context) =>
+      checkInState(context, context.district.get('Employee', employeeId)),
+  },
+  TimeSheetMutations: {
+    missingClockEventCorrection(_, { employeeId, timeEntryId, exceptionReason, correctedValue, note }, context) {
+      const { district } = context;
+      const member = actFor(context, employeeId);
+      const entry =
+        district.get('TimeSheetEntry', timeEntryId) ?? refuse('NotFound', 'This entry does not exist any more.');
+      const { contractId } = district.get('Position', entry.positionId);
+      const mode = member.isEmployee
+        ? district.get('Contract', contractId).correctedTimeEntryMode
+        : 'ALLOWED_NO_COMMENT_REQUIRED';
+      if (mode === 'ALLOWED_COMMENT_REQUIRED' && !note) refuse('MissingRequiredComment', 'A comment is required.');
+      const time = correctedValue.endsWith('Z') ? toLocal(new Date(correctedValue)) : correctedValue;
+      if (exceptionReason === 'MISSED_CLOCK_IN') {
+        if (time >= entry.end) refuse('TimeEntryStartTimeAfterEndTime', 'The start lies after the end.');
+        district.change(entry, { start: time, note });
+      } else {
+        if (time <= entry.start) refuse('TimeEntryEndTimeBeforeStartTime', 'The end lies before the start.');
+        district.change(entry, { end: time, note });
+      }
+      saveComment(context, member, entry, note);
+      return true;
+    },
+  },
+  ClockEventMutations: {
+    createV2(_, { clockEvent }, context) {
+      const member = actFor(context, clockEvent.employeeId);
+      const { entryId } = pressClock(context.district, member, clockEvent);
+      saveComment(context, member, context.district.get('TimeSheetEntry', entryId), clockEvent.comment);
+      return clockState(context, member);
+    },
+    create(_, { clockEvent: { intendedDirection, ...event } }, context) {
+      const action = intendedDirection === 'OUT' ? 'CLOCK_OUT' : 'CLOCK_IN';
+      pressClock(context.district, actFor(context, event.employeeId), { ...event, action });
+      return {
+        id: context.district.newId('ClockEvent'),
+        clockTimeLocal: context.district.now(),
+        clockInStatus: classicClock(context),
+      };
+    },
+  },
+  UserQueries: { clockInStatus: (_, __, context) => classicClock(context) },
+  TimeEntryQueries: {
+    userCorrectableTimeEntries: (_, { userId }, context) => {
+      const { district } = context;
+      return clockMembers(context, userId).flatMap((member) =>
+        missedPunches(district, entriesBetween(district, member, addDays(district.today, -7), district.today)).map(
+          ({ id, startDate, reason }) => {
+            const entry = district.get('TimeSheetEntry', id);
+            const [{ times }] = roundedTimes(id);
+            return {
+              __typename: reason === 'MISSED_CLOCK_IN' ? 'MissedClockIn' : 'MissedClockOut',
+              ...entry,
+              timeEntryId: id,
+              timeEntryStartDate: `${startDate}T00:00:00`,
+              exceptionReason: reason,
+              clockIn: entry.start,
+              clockOut: entry.end,
+              expectedClockIn: entry.startTimeLocal,
+              expectedClockOut: entry.endTimeLocal,
+              validStartTimeMinutes: times,
+              validEndTimeMinutes: times,
+            };
+          },
+        ),
+      );
+    },
+  },
+  CheckInReportQueries: {
+    paged(
+      _,
+      { orgId, date, locationIds, positionTypeIds, present, statuses, nameSearchText, ...paging },
+      { district },
+    ) {
+      const rows = district
+        .where('OrgUser', { orgId, isEmployee: true, active: true })
+        .filter((member) => {
+          const positions = positionsOf(district, member, date);
+          return (
+            isNamed(member, nameSearchText) &&
+            hasAny(locationIds, ...positions.flatMap((position) => position.locationIds)) &&
+            hasAny(positionTypeIds, ...positions.map((position) => position.positionTypeId))
+          );
+        })
+        .map((member) => checkInRow(district, member, date))
+        .filter(
+          (row) =>
+            (present == null || row.present === present) &&
+            hasAny(statuses, ...row.positions.map((one) => one.checkInStatus)),
+        );
+      return page(rows, paging);
+    },
+  },
+};

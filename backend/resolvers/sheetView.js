@@ -1,0 +1,199 @@
+import { addDays, daysBetween, toUtc, weekStart } from '../district/calendar.js';
+import { isPending } from '../rules/approval.js';
+import { positionsOf } from '../rules/schedule.js';
+import { entriesOf, paidMinutes, sheetOf, sheetStatus, shiftsByDay, workedMinutes } from '../rules/time.js';
+import { hasAny, isNamed } from './lists.js';
+
+export const total = (list, minutes) => list.reduce((sum, one) => sum + minutes(one), 0);
+
+/** Regular time is paid up to eight hours a day. */
+const totals = (minutes) => ({
+  totalPaidTime: minutes,
+  totalEffectiveRegularTime: Math.min(minutes, 480),
+  totalEffectiveOvertime: Math.max(0, minutes - 480),
+  totalEffectiveDoubleTime: 0,
+  totalEffectiveCompTimeEarned: 0,
+});
+
+function viewEntry(entry, shifts) {
+  const own = shifts.filter((shift) =>
+    entry.vacancyDetailId ? shift.id === entry.vacancyDetailId : shift.positionId === entry.positionId,
+  );
+  const unpaid = workedMinutes(entry) - paidMinutes(entry);
+  return {
+    id: entry.id,
+    isOnPrimaryTimeSheet: true,
+    timeEntry: entry,
+    shifts: own,
+    totalWorkTime: workedMinutes(entry),
+    totalUnPaidTime: unpaid,
+    ...totals(paidMinutes(entry)),
+  };
+}
+
+/** Absences of the days on which the time is tracked stand in the sheet as well. */
+export const absenceEntries = (district, member, sheet, day) =>
+  district.where('Absence', { employeeId: member.id }).flatMap((absence) =>
+    absence.details
+      .filter(({ startDate }) => startDate === day)
+      .map((detail) => ({
+        id: detail.id,
+        timeSheetId: sheet.id,
+        payPeriodId: sheet.payPeriodId,
+        employeeId: member.id,
+        startDate: day,
+        positionId: positionsOf(district, member, day).find((position) => position.timeIsTracked)?.id,
+        absenceId: absence.id,
+        absenceDetailId: detail.id,
+        absenceReasonUsages: detail.reasonUsages,
+        start: detail.startTimeLocal,
+        end: detail.endTimeLocal,
+        duration: detail.actualDuration,
+        breaks: [],
+        notes: [],
+      })),
+  );
+
+export function viewSheet(district, { member, period }) {
+  const sheet = sheetOf(district, member, period);
+  const days = daysBetween(period.startDate, period.endDate);
+  const shifts = shiftsByDay(district, member, days);
+  const stored = entriesOf(district, sheet);
+  const viewDay = (date) => {
+    const id = `${sheet.id}${date}`;
+    const own = shifts.get(date);
+    const entries = [
+      ...stored.filter(({ startDate }) => startDate === date),
+      ...absenceEntries(district, member, sheet, date),
+    ];
+    const expected = own.map(({ positionId, durationMinutes: targetDuration }) => ({ positionId, targetDuration }));
+    return {
+      id,
+      date,
+      scheduleDate: { id, date, shifts: own, dailyExpectations: expected },
+      timeEntries: entries.map((entry) => viewEntry(entry, own)),
+      ...totals(total(entries, paidMinutes)),
+    };
+  };
+  const starts = [...new Set(days.map(weekStart))];
+  const weeks = starts.map((start) => {
+    const own = days.filter((day) => weekStart(day) === start).map(viewDay);
+    const id = `${sheet.id}${start}`;
+    const sum = (field) => total(own, (day) => day[field]);
+    return {
+      id,
+      weekStart: start,
+      schedule: { id, weekStart: start, weeklyExpectations: [] },
+      days: own,
+      ...Object.fromEntries(Object.keys(totals(0)).map((field) => [field, sum(field)])),
+    };
+  });
+  const sum = (field) => total(weeks, (week) => week[field]);
+  const keys = days.flatMap((day) => ['0', ...member.positionIds].map((positionId) => `${day}|${positionId}`));
+  return {
+    id: sheet.id,
+    primaryTimeSheet: sheet,
+    currentTimeSheets: [sheet],
+    weeks,
+    expectedSchedule: {
+      id: sheet.id,
+      allDates: weeks.flatMap((week) => week.days.map((day) => day.scheduleDate)),
+      unscheduledPositions: [],
+    },
+    validStartTimeMinutes: roundedTimes(`${sheet.id}1`, keys),
+    validEndTimeMinutes: roundedTimes(`${sheet.id}2`, keys),
+    validDurations: roundedTimes(`${sheet.id}3`, keys),
+    totalScheduledTime: total([...shifts.values()].flat(), (shift) => shift.durationMinutes),
+    ...Object.fromEntries(Object.keys(totals(0)).map((field) => [field, sum(field)])),
+  };
+}
+
+/** The district rounds to quarters of an hour. */
+const quarters = Array.from({ length: 97 }, (_, index) => index * 15);
+export const roundedTimes = (id, validFor) => [
+  {
+    id,
+    validFor,
+    times: quarters.map((val) => ({ id: `${id}-${val}`, min: Math.max(0, val - 7), max: val + 7, val })),
+  },
+];
+
+export const trackedPosition = (district, member, payCycleId) =>
+  positionsOf(district, member).find(
+    ({ timeIsTracked, contractId }) =>
+      timeIsTracked && district.get('Contract', contractId).employeePayCycleId === payCycleId,
+  );
+
+/** Who fills the timesheets of a pay period. */
+export const trackedMembers = (district, { orgId, payCycleId }, { locationIds, positionTypeIds, name } = {}) =>
+  district.where('OrgUser', { orgId, isEmployee: true, active: true }).filter((member) => {
+    const position = trackedPosition(district, member, payCycleId);
+    return (
+      position &&
+      isNamed(member, name) &&
+      hasAny(locationIds, ...position.locationIds) &&
+      hasAny(positionTypeIds, position.positionTypeId)
+    );
+  });
+
+/** The entries for which somebody forgot to clock in or out. */
+export const missedPunches = (district, entries) =>
+  entries
+    .filter(
+      ({ start, end, duration, startDate }) =>
+        startDate < district.today && duration == null && Boolean(start) !== Boolean(end),
+    )
+    .map(({ id, startDate, start }) => {
+      const missed = start ? 'clock out' : 'clock in';
+      return {
+        id,
+        startDate,
+        reason: start ? 'MISSED_CLOCK_OUT' : 'MISSED_CLOCK_IN',
+        title: `Missed ${missed}`,
+        message: `There is no ${missed} for this entry.`,
+      };
+    });
+export const trackingErrors = (district, entries) => [
+  ...new Set(missedPunches(district, entries).map(({ reason }) => reason)),
+];
+
+/** The sheets of an organisation that wait for a decision, or that had one. */
+export function approvalInbox({ district }, { orgId, getPastDecisions, includeCurrentPeriod }) {
+  const isRecent = ({ startDate, endDate }) =>
+    startDate <= district.today &&
+    addDays(endDate, 31) >= district.today &&
+    (includeCurrentPeriod || endDate < district.today);
+  return district
+    .where('PayPeriod', { orgId })
+    .filter(isRecent)
+    .flatMap((period) =>
+      trackedMembers(district, period).flatMap((member) => {
+        const sheet = sheetOf(district, member, period);
+        if (!sheet.approvalStateId || isPending(sheetStatus(district, sheet)) === Boolean(getPastDecisions)) return [];
+        const entries = entriesOf(district, sheet);
+        const worked = total(entries, workedMinutes);
+        const paid = total(entries, paidMinutes);
+        const position = trackedPosition(district, member, period.payCycleId);
+        return {
+          id: sheet.approvalStateId,
+          approvalStateIds: [sheet.approvalStateId],
+          timeSheetId: sheet.id,
+          orgUserId: member.id,
+          employeeFirstName: member.firstName,
+          employeeLastName: member.lastName,
+          position,
+          locationId: position.locationIds[0],
+          payPeriodId: period.id,
+          payPeriodStartDate: period.startDate,
+          payPeriodEndDate: period.endDate,
+          payPeriodPayDate: period.payDate,
+          schedulePaidDurationMinutes: worked,
+          effectiveDurationMinutes: worked,
+          effectiveBreakDurationMinutes: worked - paid,
+          effectivePaidDurationMinutes: paid,
+          trackingErrors: trackingErrors(district, entries),
+          changedUtc: toUtc(sheet.changedLocal),
+        };
+      }),
+    );
+}
