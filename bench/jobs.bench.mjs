@@ -1,0 +1,95 @@
+import { changeAnswers } from './changeAnswers.mjs';
+import { openSlowPhone } from './slowPhone.mjs';
+
+const ROUNDS = 6;
+
+/** The list of available jobs, with as many as a large district has on its worst day. */
+export async function measure() {
+  const rows = [];
+  for (const look of ['ios', 'android']) {
+    const { page } = await openSlowPhone(look, { as: 'substitute' });
+    const search = await multiplyJobs(page);
+    const dropped = { 20: 0, 2000: 0 };
+    const firstRows = [];
+    for (let round = 0; round < ROUNDS; round += 1) {
+      await search(20);
+      dropped[20] += await scroll(page);
+      firstRows.push(await search(2000));
+      dropped[2000] += await scroll(page);
+    }
+    const lost = (count) => dropped[count] / ROUNDS;
+    rows.push(
+      { what: `the first of 2,000 jobs (${look})`, value: average(firstRows), limit: 500, unit: 'ms' },
+      { what: `a letter in their search (${look})`, value: average(await type(page)), limit: 50, unit: 'ms' },
+      // Two runs of the same list differ by a frame.
+      { what: `scrolling them for a second (${look})`, value: lost(2000), limit: lost(20) + 1, unit: 'frames lost' },
+    );
+  }
+  return rows;
+}
+
+const average = (values) => values.reduce((sum, value) => sum + value, 0) / values.length;
+
+/** Gives what searches for so many jobs, of five days each, and tells how long after the answer the first one stands. */
+async function multiplyJobs(page) {
+  let count = 0;
+  await changeAnswers(page, 'SubJobSearch', ({ vacancy: { subJobSearch } }) => {
+    const found = subJobSearch.results;
+    subJobSearch.results = Array.from({ length: count }, (_, index) => {
+      const { vacancy, ...job } = found[index % found.length];
+      const details = [1, 2, 3, 4, 5].map((day) => ({ ...vacancy.details[0], id: `${index}.${day}` }));
+      const position = { ...vacancy.position, title: `Teacher of ${count}` };
+      return { ...job, vacancy: { ...vacancy, id: `${index}`, details, position } };
+    });
+  });
+
+  return async (wanted) => {
+    count = wanted;
+    const time = await page.evaluate(async (title) => {
+      const { store } = globalThis.velmora;
+      const { filters } = store.getState().availJobFilters;
+      const preferences = filters.preferences ? null : 'SHOW_ALL';
+      store.dispatch({ type: 'UPDATE_AVAIL_JOB_FILTERS', payload: { ...filters, preferences } });
+      const isShown = () =>
+        [...document.querySelectorAll('[role=button]')].some((row) => row.textContent.includes(title));
+      while (!isShown()) await new Promise(requestAnimationFrame);
+      return performance.now() - globalThis.answeredAt;
+    }, `Teacher of ${count}`);
+    // What follows the first rows.
+    await page.waitForTimeout(1200);
+    return time;
+  };
+}
+
+/** Scrolls for a second, as far as twenty jobs reach, and counts the frames that were not drawn. */
+const scroll = (page) =>
+  page.evaluate(async () => {
+    const isLong = ({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 1000;
+    const isList = (element) => isLong(element) && getComputedStyle(element).overflowY === 'auto';
+    const list = [...document.querySelectorAll('div')].findLast(isList);
+    const start = await new Promise(requestAnimationFrame);
+    let frames = 0;
+    let now = start;
+    while (now - start < 1000) {
+      now = await new Promise(requestAnimationFrame);
+      frames += 1;
+      list.scrollTop = (now - start) * 1.6;
+    }
+    return Math.max(0, Math.round(((now - start) * 60) / 1000) - frames);
+  });
+
+/** From each key to the frame that shows its letter. */
+async function type(page) {
+  await page.evaluate(() => {
+    globalThis.letters = [];
+    const note = ({ timeStamp }) =>
+      requestAnimationFrame(() => setTimeout(() => globalThis.letters.push(performance.now() - timeStamp)));
+    addEventListener('keydown', note, { capture: true });
+  });
+  await page.getByPlaceholder('Search').click();
+  for (const letter of 'teacherofmathematics') {
+    await page.keyboard.press(letter);
+    await page.waitForTimeout(250);
+  }
+  return page.evaluate(() => globalThis.letters);
+}

@@ -1,0 +1,20 @@
+import { readdirSync } from 'node:fs';
+
+// Runs every *.bench.mjs of this folder. Each gives rows of { what, value, limit, unit }, measured in the browser
+// build with the processor slowed to that of an old phone.
+const files = readdirSync(import.meta.dirname).filter((name) => name.endsWith('.bench.mjs'));
+let holds = true;
+for (const file of files) {
+  const { measure } = await import(`./${file}`);
+  for (const { what, value, limit, unit } of await measure()) {
+    const isMet = value <= limit;
+    holds &&= isMet;
+    const columns = [
+      what.padEnd(44),
+      `${value.toFixed(2)} ${unit}`.padStart(12),
+      `limit ${limit} ${unit}`.padStart(18),
+    ];
+    console.log(isMet ? 'ok    ' : 'BROKEN', ...columns);
+  }
+}
+process.exit(holds ? 0 : 1);

@@ -1,0 +1,89 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { ModalAction, type ModalState } from '#/core/store/modal';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useTranslation } from '#/core/text';
+import { TimesheetV2Action } from '#/features/timesheets';
+import { ModalContainer } from '#/ui/modals/ModalContainer';
+import { colors, colorsV2 } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { WINDOW_WIDTH } from '#/ui/theme/sizes';
+
+/** The one dialog that any part of the app may open above every screen. */
+export function AppModals() {
+  const modal = useAppSelector((state) => state.modal);
+  const dispatch = useAppDispatch();
+  const close = () => {
+    if (modal.type !== 'none') dispatch(ModalAction.close());
+  };
+  return (
+    <ModalContainer
+      visible={modal.type !== 'none'}
+      setVisibility={close}
+      customBackdrop={
+        <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={close} style={styles.backdrop} />
+      }
+    >
+      <Content modal={modal} close={close} />
+    </ModalContainer>
+  );
+}
+
+function Content({ modal, close }: { modal: ModalState; close: () => void }) {
+  const { t } = useTranslation();
+  const dispatch = useAppDispatch();
+  switch (modal.type) {
+    case 'none':
+      return null;
+    case 'employeeAbsenceDateRangeWarning':
+      return (
+        <View style={styles.card}>
+          <Text style={styles.text}>
+            {t('Please visit the Velmora website to create an absence for the selected dates.')}
+          </Text>
+        </View>
+      );
+    case 'timesheetV2Disclaimer': {
+      const agree = () => {
+        dispatch(TimesheetV2Action.acceptDialog(modal.forAction));
+        close();
+      };
+      return (
+        <View style={styles.card}>
+          <Text style={styles.text}>{modal.text}</Text>
+          <View style={styles.buttons}>
+            <Pressable accessibilityRole="button" onPress={close} style={styles.button}>
+              <Text style={styles.label}>No, go back</Text>
+            </Pressable>
+            <Pressable accessibilityRole="button" onPress={agree} style={[styles.button, styles.agree]}>
+              <Text style={[styles.label, styles.agreeLabel]}>{modal.agreeTerm}</Text>
+            </Pressable>
+          </View>
+        </View>
+      );
+    }
+  }
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
+  card: {
+    alignSelf: 'center',
+    justifyContent: 'space-between',
+    width: WINDOW_WIDTH - getResponsiveValue(34),
+    minHeight: getResponsiveValue(220),
+    padding: getResponsiveValue(20),
+    borderRadius: getResponsiveValue(12),
+    backgroundColor: colors.white,
+  },
+  text: { fontSize: getResponsiveValue(18), fontWeight: '600' },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-evenly',
+    paddingTop: getResponsiveValue(16),
+  },
+  button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: getResponsiveValue(16) },
+  agree: { backgroundColor: colorsV2.green100, borderRadius: getResponsiveValue(8) },
+  label: { fontSize: getResponsiveValue(16) },
+  agreeLabel: { color: colorsV2.white },
+});

@@ -1,0 +1,51 @@
+import { AppState } from 'react-native';
+import { configureGraphqlClient } from '#/core/api/client';
+import {
+  logoutAction,
+  setUserId,
+  updateAuthCredentialsAction,
+  updateAuthRefreshTokenAction,
+  updateUserAccessAction,
+  updateUserInterfaceTypeAction,
+} from '#/core/store/actions';
+import { ModalAction, ModalState } from '#/core/store/modal';
+import { keyValueStore } from '#/device/keyValueStore';
+import { secureStore } from '#/device/secureStore';
+import { configureStore } from './configureStore';
+
+const start = async () => {
+  const listened = jest.spyOn(AppState, 'addEventListener');
+  const bridge = { getAccessToken: async () => undefined, getActingUserId: () => null };
+  const { store, persistor } = configureStore(configureGraphqlClient(bridge));
+  await persistor.whenRestored;
+  const toBackground = () => listened.mock.lastCall?.[1]('background');
+  return { store, persistor, toBackground };
+};
+
+test('a session outlives a restart, its tokens apart from the rest, and a sign-out clears both places', async () => {
+  const { store, toBackground } = await start();
+  const signedOut = store.getState();
+  store.dispatch(updateAuthCredentialsAction({ access_token: 'secret access' }));
+  store.dispatch(updateAuthRefreshTokenAction('secret refresh'));
+  await new Promise(setImmediate);
+  store.dispatch(setUserId('7'));
+  store.dispatch(updateUserInterfaceTypeAction('ADMIN_TYPE'));
+  store.dispatch(updateUserAccessAction({ permissionsByOrg: [], isSysAdmin: true }));
+  store.dispatch(ModalAction.setState(ModalState.employeeAbsenceDateRangeWarning()));
+  toBackground();
+  await new Promise(setImmediate);
+  expect(await keyValueStore.getItem('root')).not.toContain('secret');
+
+  const restarted = await start();
+  expect(restarted.store.getState()).toEqual({
+    ...signedOut,
+    auth: { credentials: { access_token: 'secret access' }, refreshToken: 'secret refresh' },
+    user: { ...signedOut.user, userId: '7', interfaceType: 'ADMIN_TYPE' },
+    modal: { type: 'employeeAbsenceDateRangeWarning' },
+  });
+
+  restarted.store.dispatch(logoutAction());
+  await new Promise(setImmediate);
+  expect(await secureStore.getItem('auth')).toBeNull();
+  expect((await start()).store.getState()).toEqual(signedOut);
+});

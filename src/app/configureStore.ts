@@ -1,0 +1,47 @@
+import type { ApolloClient } from '@apollo/client';
+import { AppState } from 'react-native';
+import { applyMiddleware, compose, legacy_createStore as createStore } from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import { takeEvery } from 'redux-saga/effects';
+import { LOGOUT_ACTION } from '#/core/store/actions';
+import { createCommandLoop } from '#/core/store/commandLoop/commandLoop';
+import { graphqlCommandHandler } from '#/core/store/commandLoop/graphqlCommandHandler';
+import { nativeCommandHandler } from '#/core/store/commandLoop/nativeCommandHandler';
+import { timeoutHandler } from '#/core/store/commandLoop/timeoutHandler';
+import { persist, restorable } from '#/core/store/persist';
+import { rootReducer } from './rootReducer';
+import { rootSaga } from './rootSaga';
+import { storedRecords } from './storedRecords';
+
+declare global {
+  /** Put there by the browser's developer tools. */
+  var __REDUX_DEVTOOLS_EXTENSION_COMPOSE__: typeof compose | undefined;
+}
+
+/** Builds the app's one store around the client and starts restoring what was stored. */
+export function configureStore(client: ApolloClient) {
+  const graphql = graphqlCommandHandler(client);
+  const commandLoop = createCommandLoop({
+    graphql: graphql.handler,
+    timeout: timeoutHandler,
+    native: nativeCommandHandler,
+  });
+  const workflows = createSagaMiddleware();
+
+  const withTools = (__DEV__ && globalThis.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__) || compose;
+  const store = createStore(
+    restorable(commandLoop.lift(rootReducer)),
+    withTools(applyMiddleware(commandLoop.middleware, workflows)),
+  );
+  workflows.setContext({ store, client });
+  workflows.run(rootSaga);
+  workflows.run(function* () {
+    yield takeEvery(LOGOUT_ACTION, graphql.cleanup);
+  });
+
+  const persistor = persist(store, storedRecords);
+  AppState.addEventListener('change', (state) => {
+    if (state !== 'active') void persistor.flush();
+  });
+  return { store, persistor };
+}

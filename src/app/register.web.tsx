@@ -1,0 +1,10 @@
+import { registerRootComponent } from 'expo';
+import type { ComponentType } from 'react';
+
+/** In the browser `?gallery` shows the kit in place of the app. */
+export const register = (App: ComponentType) => {
+  const topic = new URLSearchParams(location.search).get('gallery');
+  if (topic === null) return registerRootComponent(App);
+  const { GalleryApp } = require('./GalleryApp') as typeof import('./GalleryApp');
+  registerRootComponent(() => <GalleryApp topic={topic} />);
+};

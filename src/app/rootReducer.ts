@@ -1,0 +1,22 @@
+import { schoolYearReducer } from '#/core/organisation/schoolYears';
+import { authReducer } from '#/core/session/auth';
+import { uiReducer } from '#/core/session/ui';
+import { userReducer } from '#/core/session/user';
+import { makeRootReducer } from '#/core/store/makeRootReducer';
+import { modalReducer } from '#/core/store/modal';
+import { availJobFiltersReducer, calendarReducer } from '#/features/jobs';
+import { signInFormsReducer } from '#/features/signIn';
+import { headerHeightReducer } from '#/ui/android/headerHeight';
+
+/** Every slice of the state. The absence engine is no line of the table but the second argument. */
+export const rootReducer = makeRootReducer({
+  auth: authReducer,
+  user: userReducer,
+  ui: uiReducer,
+  schoolYears: schoolYearReducer,
+  modal: modalReducer,
+  headerHeight: headerHeightReducer,
+  signInForms: signInFormsReducer,
+  calendar: calendarReducer,
+  availJobFilters: availJobFiltersReducer,
+});

@@ -1,0 +1,31 @@
+import {
+  GO_TO_LOGIN_ACTION,
+  LOGIN_WITH_PASSWORD_ACTON,
+  ON_AUTH_ACTION,
+  PROCESS_MESSAGE,
+  REGISTER_FCM_DEVICE_ACTION,
+  RESET_PASSWORD,
+  SSO_EMAIL_AUTH_ACTION,
+} from '#/core/store/actions';
+import { makeRootSaga } from '#/core/store/makeRootSaga';
+import { processMessageSaga, trackAppState, trackAppStateSaga } from '#/features/jobs';
+import { registerFCMDevice } from '#/features/push';
+import {
+  goToLoginSaga,
+  loginWithPasswordSaga,
+  onAuthSaga,
+  resetPasswordSaga,
+  ssoEmailAuthSaga,
+} from '#/features/signIn';
+
+/** Every background workflow, with what starts it. */
+export const rootSaga = makeRootSaga([
+  [ON_AUTH_ACTION, onAuthSaga],
+  [LOGIN_WITH_PASSWORD_ACTON, loginWithPasswordSaga],
+  [SSO_EMAIL_AUTH_ACTION, ssoEmailAuthSaga],
+  [REGISTER_FCM_DEVICE_ACTION, registerFCMDevice],
+  [RESET_PASSWORD, resetPasswordSaga],
+  [GO_TO_LOGIN_ACTION, goToLoginSaga],
+  [PROCESS_MESSAGE, processMessageSaga],
+  [trackAppState, trackAppStateSaga],
+]);

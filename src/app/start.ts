@@ -1,0 +1,20 @@
+import { configureGraphqlClient, type TokenBridge } from '#/core/api/client';
+import { getAccessToken } from '#/core/session/getAccessToken';
+import { configureIdentity } from '#/core/session/identity';
+import { authorise } from '#/device/authorisation';
+import { isSettingOn } from '#/device/settingsBundle';
+import { answerInBackground } from '#/features/push';
+import { configureStore } from './configureStore';
+import { listenToPreview } from './preview';
+
+configureIdentity({ authorise, isSettingOn });
+
+// The client is built before the store, which carries out commands with it; the token lives in the store.
+const bridge: TokenBridge = { getAccessToken: async () => undefined, getActingUserId: () => undefined };
+export const client = configureGraphqlClient(bridge);
+export const { store, persistor } = configureStore(client);
+bridge.getAccessToken = () => getAccessToken(store.getState, store.dispatch);
+bridge.getActingUserId = () => store.getState().user.impersonation.actingUserId?.toString();
+
+answerInBackground(store, persistor);
+listenToPreview(store, client);

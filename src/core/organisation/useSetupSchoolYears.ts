@@ -1,0 +1,28 @@
+import { useDeferredValue, useEffect, useRef } from 'react';
+import { skipToken } from '#/core/api/queryLayer';
+import { setSchoolYearsAction } from '#/core/store/actions';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useGetAllSchoolYearsQuery } from './operations.generated';
+
+/** Keeps the stored school years those of the selected organisation, or of `orgId` while none is selected. */
+export function useSetupSchoolYears({ orgId }: { orgId?: string | null }) {
+  const dispatch = useAppDispatch();
+  const selectedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  // A switch of role or organisation answers before its school years are asked for.
+  const usedOrgId = useDeferredValue(selectedOrgId ?? orgId);
+  const { data, isDone } = useGetAllSchoolYearsQuery({
+    variables: usedOrgId ? { orgId: usedOrgId } : skipToken,
+    fetchPolicy: 'cache-and-network',
+  });
+
+  const lastOrgId = useRef(usedOrgId);
+  useEffect(() => {
+    // Absences would be entered for a school year of the other organisation.
+    if (usedOrgId && lastOrgId.current && usedOrgId !== lastOrgId.current) dispatch(setSchoolYearsAction([]));
+    lastOrgId.current = usedOrgId ?? lastOrgId.current;
+  }, [usedOrgId, dispatch]);
+
+  useEffect(() => {
+    if (isDone) dispatch(setSchoolYearsAction(data.schoolYear?.all?.filter((year) => year !== null) ?? []));
+  }, [data, isDone, dispatch]);
+}

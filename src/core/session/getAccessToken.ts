@@ -1,0 +1,51 @@
+import type { Action, Dispatch } from 'redux';
+import { settings } from '#/core/settings';
+import { updateAuthCredentialsAction } from '#/core/store/actions';
+import type { RootState } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { getRefreshToken } from './identity';
+import { openSignInPage } from './openSignInPage';
+
+type GetState = () => Pick<RootState, 'auth'>;
+
+let refreshing: Promise<string> | undefined;
+
+/** A current access token. Without a stored one it rejects with an empty text; any other failure opens the sign-in. */
+export async function getAccessToken(getState: GetState, dispatch: Dispatch<Action>): Promise<string> {
+  if (settings.LOCALDEV && settings.BEARER) return settings.BEARER;
+  const token = getState().auth.credentials?.access_token;
+  if (!token) return Promise.reject('');
+  try {
+    if (Date.now() <= readExpiry(token) * 1000) return token;
+  } catch (error) {
+    openSignInPage();
+    throw error;
+  }
+  // Whoever finds the token expired meanwhile waits for the same answer.
+  refreshing ??= refresh(getState, dispatch).finally(() => {
+    refreshing = undefined;
+  });
+  return refreshing;
+}
+
+async function refresh(getState: GetState, dispatch: Dispatch<Action>) {
+  const { refreshToken } = getState().auth;
+  const isSameSession = () => getState().auth.refreshToken === refreshToken;
+  try {
+    const credentials = await getRefreshToken(refreshToken);
+    if (!credentials.access_token) throw new Error(t('somethingWentWrong'));
+    // An answer that comes after the sign-out must not sign in again.
+    if (!isSameSession()) return Promise.reject('');
+    dispatch(updateAuthCredentialsAction(credentials));
+    return credentials.access_token;
+  } catch (error) {
+    if (isSameSession()) openSignInPage();
+    throw error;
+  }
+}
+
+/** When the token expires, in seconds since 1970. One that doesn't say has expired. */
+function readExpiry(token: string): number {
+  const [, payload = ''] = token.split('.');
+  return JSON.parse(atob(payload.replaceAll('-', '+').replaceAll('_', '/'))).exp ?? 0;
+}

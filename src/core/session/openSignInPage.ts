@@ -1,0 +1,17 @@
+import { CommonActions } from '@react-navigation/native';
+import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
+import { LOGIN_ROUTE, RESET_PASSWORD, SSO_CHECK, UPGRADE_APP } from '#/core/routes/routeNames';
+import { signInStart } from './identity';
+
+const pages: readonly string[] = [SSO_CHECK, LOGIN_ROUTE, RESET_PASSWORD, UPGRADE_APP];
+
+/** Whether the person signs in already, or has to upgrade the app first. */
+export const isSigningIn = () => navigationRef.isReady() && pages.includes(navigationRef.getCurrentRoute()?.name ?? '');
+
+/** Asks the person to sign in, above the page that is open. */
+export function openSignInPage() {
+  if (!isSigningIn()) navigate(signInStart(), {});
+}
+
+/** After a sign-out nothing else stays open. */
+export const leaveForSignIn = () => dispatch(CommonActions.reset({ index: 0, routes: [{ name: signInStart() }] }));

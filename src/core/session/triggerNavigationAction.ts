@@ -1,0 +1,32 @@
+import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
+import { assignmentWebLink } from '#/core/constants/app';
+import { isIos } from '#/core/platform';
+import { dispatch } from '#/core/routes/navigationRef';
+import {
+  DRAWER_ROUTE,
+  MAIN_ROUTE,
+  MY_ASSIGNMENTS_ROUTE,
+  SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS,
+  SCHEDULE_ROUTE,
+} from '#/core/routes/routeNames';
+
+type Route = PartialState<NavigationState>['routes'][number];
+
+const holding = (name: string, ...routes: Route[]): Route => ({ name, state: { index: routes.length - 1, routes } });
+const reset = (...routes: Route[]) => dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+
+/** Opens the assignment of a link from the web app, above the list of assignments. Any other link does nothing. */
+export function triggerNavigationAction(link: string | null | undefined, afterSignIn = false) {
+  if (!link?.startsWith(assignmentWebLink)) return;
+  const [, assignmentId] = link.split(assignmentWebLink);
+  const schedule = holding(
+    SCHEDULE_ROUTE,
+    { name: MY_ASSIGNMENTS_ROUTE },
+    { name: SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, params: { assignmentId } },
+  );
+  // Back from the schedule, Android shows the main page.
+  if (!isIos) reset({ name: MAIN_ROUTE }, holding(MAIN_ROUTE, schedule));
+  else if (afterSignIn) reset(holding(MAIN_ROUTE, holding(DRAWER_ROUTE, schedule)));
+  // The tabs, which are open, take it.
+  else reset(schedule);
+}

@@ -1,0 +1,17 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import type { GetMyUserAccessQuery } from '#/core/access/operations.generated';
+import type { RootState } from '#/core/store/rootState';
+
+type Report = (user: { id: string; email?: string; extraInfo: { orgId?: string } }) => void;
+
+/** Tells the monitoring service who is signed in; another choice of organisation alone is no news to it. */
+export function useDataDogContext(data: GetMyUserAccessQuery | undefined, report: Report) {
+  const store = useStore<RootState>();
+  const user = data?.userAccess?.me?.user;
+  useEffect(() => {
+    if (!user) return;
+    const orgId = store.getState().user.selectedOrgUser?.orgId;
+    report({ id: user.id, email: user.loginEmail ?? undefined, extraInfo: { orgId } });
+  }, [user, store, report]);
+}

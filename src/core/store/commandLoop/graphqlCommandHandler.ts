@@ -1,0 +1,106 @@
+import type { ApolloClient, DocumentNode, ErrorLike } from '@apollo/client';
+import { Subscription } from 'rxjs';
+import { log } from '#/core/log';
+import type { EffectCmd } from '../appCmd';
+import type { Handler, Loop } from './commandLoop';
+
+type GraphqlCmd<Instruction> = Extract<EffectCmd, { handler: 'graphql'; instruction: Instruction }>;
+
+const doubleSubmissionMs = 1000;
+
+/** Queries, watches and mutations. Whatever goes wrong with one is told by its fail action. */
+export function graphqlCommandHandler(client: ApolloClient) {
+  const watches = new Map<string, { tags: readonly string[]; subscription: Subscription }>();
+  let watchCount = 0;
+  let isSavingTimesheet = false;
+
+  const queryOnce = async (cmd: GraphqlCmd<'queryOnce'>) => {
+    try {
+      const { data, error } = await client.query(cmd.clientOptions);
+      if (error) throw error;
+      return cmd.successActionCreator?.(data as never);
+    } catch (error) {
+      return cmd.failActionCreator?.(error as ErrorLike);
+    }
+  };
+
+  const watchQuery = (cmd: GraphqlCmd<'watchQuery'>, { dispatch }: Loop) => {
+    watchCount += 1;
+    const subscriptionId = `watch-${watchCount}`;
+    // Kept and told before it runs: its first answer may come at once, and may end it.
+    const subscription = new Subscription();
+    watches.set(subscriptionId, { tags: cmd.tags ?? [], subscription });
+    const started = cmd.subscriptionActionCreator?.(subscriptionId);
+    if (started) dispatch(started);
+    subscription.add(
+      client
+        .watchQuery({ notifyOnNetworkStatusChange: false, ...cmd.clientOptions })
+        // A failure is one more result: the watch goes on after it.
+        .subscribe(({ data, error }) => {
+          if (!error && data === undefined) return;
+          const action = error
+            ? cmd.failActionCreator?.(error)
+            : cmd.successActionCreator?.(data as never, subscriptionId);
+          if (action) dispatch(action);
+        }),
+    );
+    return undefined;
+  };
+
+  const stopWatch = (subscriptionId: string) => {
+    watches.get(subscriptionId)?.subscription.unsubscribe();
+    watches.delete(subscriptionId);
+  };
+
+  const mutation = async (cmd: GraphqlCmd<'mutation'>) => {
+    if (isNamed(cmd.clientOptions.mutation, 'SaveTimeSheet')) {
+      if (isSavingTimesheet) {
+        log.error('Oh no! We fired off the timesheet twice!');
+      } else {
+        isSavingTimesheet = true;
+        setTimeout(() => {
+          isSavingTimesheet = false;
+        }, doubleSubmissionMs);
+      }
+    }
+    let answer: ApolloClient.MutateResult;
+    try {
+      answer = await client.mutate(cmd.clientOptions);
+      if (answer.error) throw answer.error;
+    } catch (error) {
+      return cmd.failActionCreator?.(error as ErrorLike);
+    }
+    // Outside: what is written is written, even when nobody can read the answer.
+    return cmd.successActionCreator?.(answer.data as never);
+  };
+
+  const handler: Handler<Extract<EffectCmd, { handler: 'graphql' }>> = (cmd, loop) => {
+    switch (cmd.instruction) {
+      case 'queryOnce':
+        return queryOnce(cmd);
+      case 'watchQuery':
+        return watchQuery(cmd, loop);
+      case 'mutation':
+        return mutation(cmd);
+      case 'stopWatchQuery':
+        stopWatch(cmd.subscriptionId);
+        return undefined;
+      case 'stopWatchTag':
+        for (const [id, { tags }] of watches) if (tags.includes(cmd.tag)) stopWatch(id);
+        return undefined;
+    }
+  };
+
+  return {
+    handler: () => handler,
+    /** Ends every watch. */
+    cleanup: () => {
+      for (const id of watches.keys()) stopWatch(id);
+    },
+  };
+}
+
+const isNamed = (document: DocumentNode, name: string) =>
+  document.definitions.some(
+    (definition) => definition.kind === 'OperationDefinition' && definition.name?.value === name,
+  );

@@ -1,0 +1,52 @@
+import { Alert } from 'react-native';
+import { clientName } from '#/core/api/client';
+import { getAccessToken } from '#/core/session/getAccessToken';
+import type { AlertRequest, HttpPostRequest } from '../appCmd';
+import type { Handlers, Loop, StoreAccess } from './commandLoop';
+
+export const nativeCommandHandler: Handlers['native'] = (store) => (cmd, loop) => {
+  switch (cmd.instruction) {
+    case 'alert':
+      showAlert(cmd.alert, loop);
+      return undefined;
+    case 'httpPost':
+      return post(cmd, store);
+  }
+};
+
+function showAlert({ title, message, buttons, options }: AlertRequest, loop: Loop) {
+  const pressable = buttons?.map(({ onPress, ...button }) => ({
+    ...button,
+    ...(onPress && {
+      onPress: (value?: unknown) => {
+        const action = onPress(value);
+        if (action) loop.dispatch(action);
+      },
+    }),
+  }));
+  Alert.alert(title, message, pressable, options);
+}
+
+async function post(request: HttpPostRequest, store: StoreAccess) {
+  let body: unknown;
+  try {
+    const { headers, ...options } = request.config ?? {};
+    const credentials = request.addAuth === false ? {} : await sessionHeaders(store);
+    const response = await fetch(request.url, {
+      ...options,
+      method: 'POST',
+      headers: { ...headers, ...credentials },
+      body: request.data,
+    });
+    if (!response.ok) throw new Error(`The server answered with HTTP status ${response.status}`);
+    body = await response.json();
+  } catch (error) {
+    return request.failActionCreator(error);
+  }
+  return request.successActionCreator(body as never);
+}
+
+const sessionHeaders = async ({ getState, dispatch }: StoreAccess) => ({
+  authorization: `Bearer ${await getAccessToken(getState, dispatch)}`,
+  vmClient: clientName,
+});

@@ -1,0 +1,143 @@
+import { type Action, legacy_createStore as createStore } from 'redux';
+import { log } from '#/core/log';
+import { persist, restorable, type TextStore } from './persist';
+
+type Change = Action & { slice?: string; value?: unknown };
+const initial = { list: ['initial'], user: { id: '', name: 'nobody' }, session: {}, secret: 'never stored' };
+
+/** A store of texts in which a test can look, and which it can break. */
+const makeStorage = (texts: Record<string, string> = {}) => {
+  const storage = {
+    texts,
+    getItem: jest.fn(async (key: string) => texts[key] ?? null),
+    setItem: jest.fn(async (key: string, value: string) => {
+      texts[key] = value;
+    }),
+    removeItem: jest.fn(async (key: string) => {
+      delete texts[key];
+    }),
+  };
+  return storage satisfies TextStore;
+};
+
+const start = (storage = makeStorage(), secure = makeStorage()) => {
+  const store = createStore(
+    restorable((state: typeof initial = initial, { type, slice, value }: Change) =>
+      type === 'change' && slice ? { ...state, [slice]: value } : state,
+    ),
+  );
+  const persistor = persist(store, [
+    { key: 'root', storage, slices: { list: 'whole', user: ['id'], ofLater: 'whole' } },
+    { key: 'session', storage: secure, slices: { session: ['token'] }, isUrgent: true },
+  ]);
+  const change = (slice: keyof typeof initial, value: unknown) => store.dispatch({ type: 'change', slice, value });
+  return { store, persistor, storage, secure, change };
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(log, 'error').mockImplementation();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('a restart brings back the stored slices and fields, and nothing else', async () => {
+  const before = start();
+  await before.persistor.whenRestored;
+  before.change('list', ['a']);
+  before.change('user', { id: '7', name: 'Ann' });
+  before.change('session', { token: 'abc' });
+  before.change('secret', 'changed');
+  await before.persistor.flush();
+  expect(JSON.stringify(before.storage.texts)).not.toMatch(/abc|Ann|changed/);
+
+  const after = start(before.storage, before.secure);
+  expect(after.store.getState()).toEqual(initial);
+  await after.persistor.whenRestored;
+  expect(after.store.getState()).toEqual({
+    ...initial,
+    list: ['a'],
+    user: { id: '7', name: 'nobody' },
+    session: { token: 'abc' },
+  });
+});
+
+test('changes are written once they have settled, or in the end while they keep coming', async () => {
+  const { persistor, storage, change } = start();
+  await persistor.whenRestored;
+  const type = async (times: number) => {
+    for (let time = 0; time < times; time += 1) {
+      change('list', [time]);
+      await jest.advanceTimersByTimeAsync(500);
+    }
+  };
+  await type(5);
+  expect(storage.setItem).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(500);
+  expect(storage.setItem.mock.calls).toEqual([['root', expect.stringContaining('[4]')]]);
+
+  await type(21);
+  expect(storage.setItem).toHaveBeenCalledTimes(2);
+  change('secret', 'changed');
+  change('user', { id: '', name: 'Ann' });
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(storage.setItem).toHaveBeenCalledTimes(3);
+});
+
+test('a sign-out clears the session at once, after any write on its way', async () => {
+  const { persistor, secure, change } = start();
+  await persistor.whenRestored;
+  const { setItem } = makeStorage(secure.texts);
+  secure.setItem.mockImplementation(async (key, value) => {
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    await setItem(key, value);
+  });
+  change('session', { token: 'abc' });
+  change('session', {});
+  await jest.advanceTimersByTimeAsync(200);
+  expect(secure.texts).toEqual({});
+});
+
+test.each([
+  ['refuses', () => Promise.reject(new Error('No key'))],
+  ['hangs', () => new Promise<never>(() => {})],
+  ['holds half a text', async () => '{"slices":{"session":{"token":"abc"'],
+  ['holds a text of another form', async () => '{"session":"{}"}'],
+])('the app starts with what else there is when a store %s', async (_, getItem) => {
+  const secure = makeStorage();
+  secure.getItem.mockImplementation(getItem);
+  const { store, persistor } = start(makeStorage({ root: '{"slices":{"list":["a"]}}' }), secure);
+  await jest.advanceTimersByTimeAsync(10_000);
+  await persistor.whenRestored;
+  expect(store.getState()).toEqual({ ...initial, list: ['a'] });
+  expect(log.error).toHaveBeenCalledTimes(1);
+  expect(JSON.stringify(jest.mocked(log.error).mock.calls)).not.toContain('abc');
+});
+
+test('a write that failed is made up for by the next', async () => {
+  const { persistor, storage, change } = start();
+  await persistor.whenRestored;
+  storage.setItem.mockRejectedValueOnce(new Error('Disk full'));
+  change('list', ['a']);
+  await persistor.flush();
+  expect(storage.texts).toEqual({});
+  await persistor.flush();
+  expect(storage.texts.root).toContain('["a"]');
+});
+
+test('a slice that has no text is reported and holds up neither the other records nor what comes after it', async () => {
+  const { persistor, storage, secure, change } = start();
+  await persistor.whenRestored;
+  const list: unknown[] = [];
+  list.push(list);
+  change('list', list);
+  change('session', { token: 'abc' });
+  await persistor.flush();
+  expect(secure.texts.session).toContain('abc');
+  expect(log.error).toHaveBeenCalledTimes(1);
+  change('list', ['a']);
+  await persistor.flush();
+  expect(storage.texts.root).toContain('["a"]');
+});

@@ -1,0 +1,29 @@
+import { useDispatch, useSelector } from 'react-redux';
+import type { Action, Dispatch } from 'redux';
+import type { SchoolYear } from '#/core/organisation/schoolYears';
+import type { UserAccess, UserState } from '#/core/session/user';
+import type { ModalState } from './modal';
+
+/**
+ * The whole state. Every slice adds its key where it is defined:
+ * `declare module '#/core/store/rootState' { interface RootState { … } }`.
+ */
+export interface RootState {
+  modal: ModalState;
+}
+
+/** What the absence engine knows of the other slices, as they are after the same action. */
+export interface AbsenceV2ReducerContext {
+  interfaceType: UserState['interfaceType'];
+  schoolYears: SchoolYear[];
+  timestamp: Date;
+  user: UserState;
+  userAccess: UserAccess;
+}
+
+/** Draws the caller again when the selected value changes by identity. */
+export const useAppSelector = useSelector.withTypes<RootState>();
+export const useAppDispatch = useDispatch.withTypes<Dispatch<Action>>();
+
+export const selectRootState = (state: RootState) => state;
+export const selectUser = (state: RootState) => state.user;

@@ -1,0 +1,30 @@
+import { DurationFormat } from '#/core/api/schema.generated';
+
+const twoDecimals = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+
+export const numberFormat = (value: number) => twoDecimals.format(value);
+
+const inWholeMinutes = (minutes: number) => {
+  const rounded = Math.round(minutes);
+  const size = Math.abs(rounded);
+  return { sign: rounded < 0 ? '-' : '', hours: Math.floor(size / 60), rest: size % 60 };
+};
+
+/** "1:05" */
+export function minutesToFormattedHoursAndMinutes(minutes: number) {
+  const { sign, hours, rest } = inWholeMinutes(minutes);
+  return `${sign}${hours}:${String(rest).padStart(2, '0')}`;
+}
+
+/** "1h 5m", and "45m" under an hour */
+export function minutesToLabeledHoursAndMinutes(minutes: number) {
+  const { sign, hours, rest } = inWholeMinutes(minutes);
+  return hours ? `${sign}${hours}h ${rest}m` : `${sign}${rest}m`;
+}
+
+/** Writes minutes as the organisation wants durations written; labelled when it has no wish. */
+export function formatTimeDuration(minutes: number, format?: DurationFormat | null) {
+  if (format === DurationFormat.Decimal) return numberFormat(minutes / 60);
+  if (format === DurationFormat.Hhmm) return minutesToFormattedHoursAndMinutes(minutes);
+  return minutesToLabeledHoursAndMinutes(minutes);
+}
