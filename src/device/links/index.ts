@@ -1,0 +1,7 @@
+import { Linking } from 'react-native';
+
+/** Hears every link that the phone opens with the running app. */
+export function onLink(listener: (link: string) => void) {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  return () => subscription.remove();
+}

@@ -1,0 +1,11 @@
+const listeners = new Set<(link: string) => void>();
+
+export function onLink(listener: (link: string) => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+/** Taps a link outside the app. */
+export function openLink(link: string) {
+  for (const listener of listeners) listener(link);
+}

@@ -1,0 +1,137 @@
+import {
+  AndroidImportance,
+  addNotificationResponseReceivedListener,
+  DEFAULT_ACTION_IDENTIFIER,
+  deleteNotificationChannelAsync,
+  dismissNotificationAsync,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  type NotificationResponse,
+  type NotificationTrigger,
+  registerTaskAsync,
+  requestPermissionsAsync,
+  scheduleNotificationAsync,
+  setNotificationCategoryAsync,
+  setNotificationChannelAsync,
+  setNotificationChannelGroupAsync,
+  setNotificationHandler,
+} from 'expo-notifications';
+import { defineTask } from 'expo-task-manager';
+import { isIos } from '#/core/platform';
+import { heldEvents } from './heldEvents';
+
+export interface LocalNotification {
+  title: string;
+  body: string;
+  /** Comes back with a press. */
+  data?: Record<string, string>;
+  channelId?: string;
+  /** Names the buttons. */
+  categoryId?: string;
+  color?: string;
+}
+
+export type ShownNotification = Pick<LocalNotification, 'data'> & { id: string };
+
+export interface ButtonPress {
+  notification: ShownNotification;
+  pressAction: { id: string };
+}
+
+export interface Channel {
+  id: string;
+  name: string;
+  /** A sound resource of the app, or "default". */
+  sound: string;
+  groupId: string;
+}
+
+export interface Category {
+  id: string;
+  buttons: { id: string; title: string }[];
+}
+
+const presses = heldEvents<ShownNotification>();
+const buttonPresses = heldEvents<ButtonPress>();
+
+/** A pressed notification, also one that opened the app, or was pressed while nobody listened. */
+export const onNotificationPress = presses.listen;
+
+let answered: Promise<unknown> = Promise.resolve();
+
+/** A pressed button of a notification. The app stays where it is, and may have been started for this alone. */
+export const onNotificationButton = (answer: (press: ButtonPress) => Promise<void>) =>
+  buttonPresses.listen((press) => {
+    answered = Promise.all([answered, answer(press)]);
+  });
+
+// Android starts a closed app for a button only if it has such a task, and ends it with the task.
+const ANSWER_TASK = 'ANSWER_NOTIFICATION';
+defineTask(ANSWER_TASK, () => answered);
+if (!isIos) void registerTaskAsync(ANSWER_TASK);
+
+const isPushed = (trigger: NotificationTrigger) => trigger !== null && 'type' in trigger && trigger.type === 'push';
+
+let latest = '';
+
+const take = ({ actionIdentifier, notification: { request } }: NotificationResponse) => {
+  // What started the app is told twice.
+  const press = `${request.identifier} ${actionIdentifier}`;
+  if (press === latest) return;
+  latest = press;
+
+  const { trigger, content } = request;
+  const data = trigger && 'payload' in trigger ? trigger.payload : content.data;
+  const notification = { id: request.identifier, data: data as LocalNotification['data'] };
+  if (actionIdentifier === DEFAULT_ACTION_IDENTIFIER) presses.emit(notification);
+  else buttonPresses.emit({ notification, pressAction: { id: actionIdentifier } });
+};
+
+addNotificationResponseReceivedListener(take);
+const missed = getLastNotificationResponse();
+if (missed) take(missed);
+
+// While the app is open, the phone asks what to show. Of pushed messages the app tells in its own way.
+setNotificationHandler({
+  handleNotification: async ({ request: { trigger } }) => {
+    const isOwn = !isPushed(trigger);
+    return { shouldShowBanner: isOwn, shouldShowList: isOwn, shouldPlaySound: isOwn, shouldSetBadge: false };
+  },
+});
+
+export const isAllowedToNotify = async () => (await getPermissionsAsync()).granted;
+
+export const askToNotify = async () => (await requestPermissionsAsync()).granted;
+
+export const showNotification = async ({ channelId, categoryId, ...content }: LocalNotification) => {
+  await scheduleNotificationAsync({
+    content: { ...content, sound: true, categoryIdentifier: categoryId },
+    trigger: channelId ? { channelId } : null,
+  });
+};
+
+export const removeNotification = (id: string) => dismissNotificationAsync(id);
+
+export const setCategory = async ({ id, buttons }: Category) => {
+  const options = { opensAppToForeground: false, isAuthenticationRequired: false };
+  await setNotificationCategoryAsync(
+    id,
+    buttons.map((button) => ({ identifier: button.id, buttonTitle: button.title, options })),
+  );
+};
+
+// Only Android has channels: they decide on a notification's sound.
+
+export const createChannelGroup = async (id: string, name: string) =>
+  (await setNotificationChannelGroupAsync(id, { name }))?.id ?? id;
+
+export const createChannel = async ({ id, ...channel }: Channel) => {
+  await setNotificationChannelAsync(id, {
+    ...channel,
+    importance: AndroidImportance.HIGH,
+    enableVibrate: true,
+    enableLights: false,
+  });
+};
+
+export const deleteChannel = (id: string) => deleteNotificationChannelAsync(id);

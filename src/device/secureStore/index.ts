@@ -1,0 +1,50 @@
+import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
+import type { TextStore } from '#/core/store/persist';
+
+/** Some phones refuse a longer value, and a token may be longer. */
+const partLength = 2000;
+
+/** A push message must find the session while the phone is locked. */
+const options = { keychainAccessible: AFTER_FIRST_UNLOCK };
+
+/** The parts of a text, read until there is no further one. */
+async function readParts(place: string) {
+  const parts: string[] = [];
+  for (;;) {
+    const part = await getItemAsync(`${place}.${parts.length}`, options);
+    if (part === null) return parts;
+    parts.push(part);
+  }
+}
+
+async function removeParts(place: string, from = 0) {
+  const { length } = await readParts(place);
+  // The last goes first: what is left when the app ends meanwhile can still be found.
+  for (let part = length - 1; part >= from; part -= 1) await deleteItemAsync(`${place}.${part}`, options);
+}
+
+/**
+ * Texts that only this app can read, in the phone's keychain or key store. Each key has two places and says which of
+ * them holds its text, so that the text is whole even when the app ends while a new one is written.
+ */
+export const secureStore: TextStore = {
+  getItem: async (key) => {
+    const place = await getItemAsync(key, options);
+    return place && decodeURIComponent((await readParts(`${key}.${place}`)).join(''));
+  },
+
+  setItem: async (key, value) => {
+    const [before, next] = (await getItemAsync(key, options)) === 'a' ? ['a', 'b'] : ['b', 'a'];
+    // The limit counts bytes: encoded, a character is one.
+    const parts = encodeURIComponent(value).match(new RegExp(`.{1,${partLength}}`, 'g')) ?? [''];
+    for (const [part, text] of parts.entries()) await setItemAsync(`${key}.${next}.${part}`, text, options);
+    await removeParts(`${key}.${next}`, parts.length);
+    await setItemAsync(key, next, options);
+    await removeParts(`${key}.${before}`);
+  },
+
+  removeItem: async (key) => {
+    await deleteItemAsync(key, options);
+    for (const place of ['a', 'b']) await removeParts(`${key}.${place}`);
+  },
+};

@@ -1,0 +1,41 @@
+import { secureStore } from './index';
+
+const mockItems = new Map<string, string>();
+let mockWritesLeft = Number.POSITIVE_INFINITY;
+jest.mock('expo-secure-store', () => ({
+  getItemAsync: async (key: string) => mockItems.get(key) ?? null,
+  setItemAsync: async (key: string, value: string) => {
+    if (Buffer.byteLength(value) > 2048) throw new Error('Too long');
+    if (mockWritesLeft === 0) throw new Error('The app has ended');
+    mockWritesLeft -= 1;
+    mockItems.set(key, value);
+  },
+  deleteItemAsync: async (key: string) => mockItems.delete(key),
+}));
+
+const long = `{"token":"${'ab%é✓'.repeat(1500)}"}`;
+
+test('a long text comes back whole, a shorter one leaves nothing of it, and removing leaves nothing at all', async () => {
+  await secureStore.setItem('auth', long);
+  expect(await secureStore.getItem('auth')).toBe(long);
+
+  await secureStore.setItem('auth', 'short');
+  expect(await secureStore.getItem('auth')).toBe('short');
+  expect([...mockItems.values()].join()).not.toContain('ab');
+
+  await secureStore.removeItem('auth');
+  expect(await secureStore.getItem('auth')).toBeNull();
+  expect(mockItems.size).toBe(0);
+});
+
+test('an app that ends while it writes finds the text from before, and still leaves nothing behind', async () => {
+  await secureStore.setItem('auth', 'before');
+  mockWritesLeft = 2;
+  await expect(secureStore.setItem('auth', long)).rejects.toThrow('ended');
+  mockWritesLeft = Number.POSITIVE_INFINITY;
+  expect(await secureStore.getItem('auth')).toBe('before');
+
+  await secureStore.setItem('auth', 'after');
+  expect(await secureStore.getItem('auth')).toBe('after');
+  expect(mockItems.size).toBe(2);
+});

@@ -1,0 +1,20 @@
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { colors } from './theme/colors';
+
+type Props = { source?: string | null; loading?: boolean; side: number; radius: number };
+
+/** What both looks of `Avatar` hold. The name beside it tells the screen reader who it is. */
+export const AvatarPicture = ({ source, loading, side, radius }: Props) => (
+  <View aria-hidden style={[styles.box, { width: side, height: side, borderRadius: radius }]}>
+    {loading ? (
+      <ActivityIndicator size="small" color={colors.red} />
+    ) : (
+      source && <Image source={{ uri: source }} style={styles.picture} />
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  box: { backgroundColor: colors.grey3, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  picture: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import {
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+  TouchableOpacity,
+  type ViewStyle,
+} from 'react-native';
+import { getResponsiveValue } from './theme/getResponsiveValue';
+import { touchSlop } from './theme/touchSlop';
+
+/** Of both looks of `Button`. */
+export type ButtonProps = {
+  label?: string;
+  onPress?: () => void;
+  /** Changes nothing in the look: give a paler `backgroundColor` with it. */
+  disabled?: boolean;
+  loading?: boolean;
+  backgroundColor?: string;
+  width?: DimensionValue;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+type Props = Omit<ButtonProps, 'backgroundColor' | 'width'> & {
+  /** Stands in for the label while the button is loading. */
+  spinner?: ReactNode;
+};
+
+/** What every button of the kit is built on. */
+export const ButtonFrame = ({
+  label,
+  onPress,
+  disabled = false,
+  loading = false,
+  style,
+  textStyle,
+  spinner,
+}: Props) => {
+  // Whatever height a screen gives it, it grows with its text.
+  const { height = HEIGHT, ...look } = StyleSheet.flatten(style) ?? {};
+  return (
+    <TouchableOpacity
+      accessibilityLabel={label}
+      accessibilityRole="button"
+      aria-busy={loading}
+      disabled={disabled}
+      hitSlop={touchSlop(typeof height === 'number' ? height : HEIGHT)}
+      onPress={() => onPress?.()}
+      style={[styles.button, { minHeight: height }, look]}
+    >
+      {loading ? spinner : <Text style={[styles.label, textStyle]}>{label}</Text>}
+    </TouchableOpacity>
+  );
+};
+
+const HEIGHT = getResponsiveValue(44);
+
+const styles = StyleSheet.create({
+  button: { borderRadius: getResponsiveValue(4), alignItems: 'center', justifyContent: 'center' },
+  label: { marginVertical: getResponsiveValue(4), fontSize: getResponsiveValue(17), textAlign: 'center' },
+});

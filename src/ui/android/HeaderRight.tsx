@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { UserInterfaceType } from '#/core/constants/interface';
+import { navigate } from '#/core/routes/navigationRef';
+import {
+  NOTIFICATIONS_LIST_ROUTE,
+  NOTIFICATIONS_ROUTE_ADMIN,
+  NOTIFICATIONS_ROUTE_EMPLOYEE,
+  NOTIFICATIONS_ROUTE_SUB,
+} from '#/core/routes/routeNames';
+import { useUnreadNotificationCount } from '#/core/session/useUnreadNotificationCount';
+import { useAppSelector } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { colors } from '../theme/colors';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
+import { bellLabel, UnreadDot } from '../UnreadDot';
+import { PopupMenu } from '../widgets/PopupMenu';
+import { HeaderButton } from './HeaderButton';
+
+export type MenuOptions = readonly { text: string; handler: () => void }[];
+
+type Props = { menuOpts?: MenuOptions; hideBell?: boolean };
+
+/** The page's own menu, and the bell that opens the list of notifications. */
+export const HeaderRight = ({ menuOpts = [], hideBell = false }: Props) => (
+  <View style={styles.row}>
+    {menuOpts.length > 0 && <HeaderDropdown menuOpts={menuOpts} />}
+    {!hideBell && <Bell />}
+  </View>
+);
+
+export const HeaderDropdown = ({ menuOpts }: { menuOpts: MenuOptions }) => (
+  <PopupMenu options={menuOpts}>
+    <MaterialIcon set={MATERIAL_ICON_SET} name="more-vert" color={colors.white} size={getResponsiveValue(28)} />
+  </PopupMenu>
+);
+
+const notificationRoutes = {
+  [UserInterfaceType.ADMIN_TYPE]: NOTIFICATIONS_ROUTE_ADMIN,
+  [UserInterfaceType.EMPLOYEE_TYPE]: NOTIFICATIONS_ROUTE_EMPLOYEE,
+  [UserInterfaceType.SUBSTITUTE_TYPE]: NOTIFICATIONS_ROUTE_SUB,
+};
+
+/** A system administrator has no notifications page, and before the role is known there is none. */
+const Bell = () => {
+  const route = useAppSelector(({ user: { interfaceType, userAccess } }) =>
+    interfaceType && !userAccess?.isSysAdmin ? notificationRoutes[interfaceType] : undefined,
+  );
+  return route ? <BellButton route={route} /> : null;
+};
+
+const BellButton = ({ route }: { route: string }) => {
+  const unread = useUnreadNotificationCount();
+  return (
+    <HeaderButton
+      icon="notifications"
+      label={bellLabel(t('notifications'), unread)}
+      onPress={() => navigate(route, { screen: NOTIFICATIONS_LIST_ROUTE })}
+    >
+      {Boolean(unread) && <UnreadDot />}
+    </HeaderButton>
+  );
+};
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

@@ -1,0 +1,64 @@
+import { use } from 'react';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { UrgentPostsContext } from '#/core/session/contexts';
+import { useAppDispatch } from '#/core/store/rootState';
+import { colors } from '../theme/colors';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { useLineLimit } from '../useLineLimit';
+import { HeaderLeft } from './HeaderLeft';
+import { HeaderRight, type MenuOptions } from './HeaderRight';
+import { defaultHeaderHeight, HeaderHeightAction } from './headerHeight';
+
+type Props = {
+  title: string;
+  menuOpts?: MenuOptions;
+  hideBell?: boolean;
+  /** Without it the button at the left opens and closes the drawer. */
+  goBack?: () => void;
+  wrapperStyleOverride?: StyleProp<ViewStyle>;
+};
+
+/** The band on top of the Android look's pages. */
+export const PageHeader = ({ title, menuOpts, hideBell, goBack, wrapperStyleOverride }: Props) => {
+  const dispatch = useAppDispatch();
+  // The urgent posts stand above the page and keep clear of the status bar themselves.
+  const isTopmost = use(UrgentPostsContext).length === 0;
+  return (
+    <SafeAreaView
+      edges={isTopmost ? ['top', 'left', 'right'] : ['left', 'right']}
+      onLayout={({ nativeEvent: { layout } }) => {
+        // A page that isn't seen may have no height.
+        if (layout.height > 0) dispatch(HeaderHeightAction.setHeaderHeight(layout.height));
+      }}
+      style={[styles.band, wrapperStyleOverride]}
+    >
+      <View style={styles.row}>
+        <HeaderLeft goBack={goBack} />
+        <Text
+          accessibilityRole="header"
+          numberOfLines={useLineLimit(1)}
+          style={[headerStyles.headerTitle, styles.title]}
+        >
+          {title}
+        </Text>
+        <HeaderRight menuOpts={menuOpts} hideBell={hideBell} />
+      </View>
+    </SafeAreaView>
+  );
+};
+
+const titleText = { color: colors.white, fontSize: getResponsiveValue(20), letterSpacing: 0.5 } as const;
+
+/** For headers that a navigator draws itself. */
+export const headerStyles = StyleSheet.create({
+  headerWrapper: { height: defaultHeaderHeight, backgroundColor: colors.deepBlue },
+  headerTitle: titleText,
+  title: { ...titleText, flex: 1, marginLeft: getResponsiveValue(20) },
+});
+
+const styles = StyleSheet.create({
+  band: { backgroundColor: colors.deepBlue },
+  row: { minHeight: defaultHeaderHeight, flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+});

@@ -1,0 +1,8 @@
+import { ErrorType } from '#/core/constants/interface';
+
+/** The text that people see for a failure: the GraphQL client puts its own words in front of the server's. */
+export const formatError = ({ errorType, message }: { errorType: ErrorType; message: string }) => {
+  if (errorType !== ErrorType.GraphqlError) return message;
+  const prefix = message.includes('Network error: ') ? 'Network error: ' : 'GraphQL error: ';
+  return message.replaceAll(prefix, '');
+};

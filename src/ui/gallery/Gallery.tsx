@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text } from 'react-native';
+import { look } from '#/core/platform';
+import { colors } from '../theme/colors';
+import { attachmentsGallery } from './attachments';
+import { bannersGallery } from './banners';
+import { controlsGallery } from './controls';
+import { designKitGallery } from './designKit';
+import { modalsGallery } from './modals';
+import { richTextGallery } from './richText';
+import { scaffoldingGallery } from './scaffolding';
+import { selectionGallery } from './selection';
+import { themeGallery } from './theme';
+import { widgetsGallery } from './widgets';
+
+const sections = [
+  themeGallery,
+  scaffoldingGallery,
+  controlsGallery,
+  bannersGallery,
+  modalsGallery,
+  selectionGallery,
+  designKitGallery,
+  richTextGallery,
+  attachmentsGallery,
+  widgetsGallery,
+];
+
+/** Every component of the kit in every state, for the people who build with it. */
+export function Gallery({ topic }: { topic?: string }) {
+  const [title, setTitle] = useState(topic || themeGallery.title);
+  const { [look]: Section } = sections.find((section) => section.title === title) ?? themeGallery;
+  return (
+    <ScrollView style={styles.page} stickyHeaderIndices={[0]}>
+      <ScrollView horizontal style={styles.topics} contentContainerStyle={styles.row}>
+        {sections.map((section) => (
+          <Pressable
+            key={section.title}
+            accessibilityRole="tab"
+            aria-selected={section.title === title}
+            onPress={() => setTitle(section.title)}
+            style={styles.topic}
+          >
+            <Text style={section.title === title && styles.chosen}>{section.title}</Text>
+          </Pressable>
+        ))}
+      </ScrollView>
+      <Section key={title} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  topics: { backgroundColor: colors.white, borderBottomWidth: 1, borderColor: colors.grey8 },
+  row: { gap: 16, paddingHorizontal: 12 },
+  topic: { minHeight: 44, justifyContent: 'center' },
+  chosen: { fontWeight: 'bold' },
+});

@@ -1,0 +1,45 @@
+import { VideoStatus } from '#/core/api/schema.generated';
+import { VideoRow as AndroidVideoRow } from '../android/VideoRow';
+import { FileAttachments } from '../attachments/FileAttachments';
+import { FileRow } from '../attachments/FileRow';
+import { VideoRow } from '../ios/VideoRow';
+import { State } from './State';
+import type { GallerySection } from './section';
+
+const doNothing = () => {};
+
+const files = ['Lesson plan.pdf', 'A very long name of a file that finds no room in one line.docx'].map((name) => ({
+  id: name,
+  fileUpload: { uploadedFileName: name, originalFileDownloadUrl: `data:text/plain,${encodeURIComponent(name)}` },
+}));
+const ready = {
+  name: 'Welcome to room 12',
+  playbackUrl: 'https://velmora.com/film.mp4',
+  videoStatus: VideoStatus.ReadyForPlay,
+  vacancyVideoAttachmentId: '1',
+  videoUploadId: '1',
+};
+const waiting = { ...ready, name: 'Still being processed', videoStatus: VideoStatus.Created };
+
+const Attachments = ({ Row }: { Row: typeof VideoRow }) => (
+  <>
+    <State name="FileAttachments: press to download">
+      <FileAttachments attachments={files} />
+    </State>
+    <State name="FileRow: being downloaded, closed meanwhile">
+      <FileRow name="Lesson plan.pdf" progress={40} disabled onPress={doNothing} />
+      <FileRow name="Seating chart.pdf" disabled onPress={doNothing} />
+    </State>
+    <State name="VideoRow: playable, not yet, with a way to remove it">
+      <Row video={ready} />
+      <Row video={waiting} />
+      <Row video={ready} handleDelete={doNothing} />
+    </State>
+  </>
+);
+
+export const attachmentsGallery: GallerySection = {
+  title: 'Attachments',
+  ios: () => <Attachments Row={VideoRow} />,
+  android: () => <Attachments Row={AndroidVideoRow} />,
+};

@@ -1,0 +1,108 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { PageSearch as AndroidPageSearch } from '../android/PageSearch';
+import { TabSelector } from '../android/TabSelector';
+import { EmptyList } from '../EmptyList';
+import { HeaderBackButton } from '../ios/HeaderBackButton';
+import { ListPageHeader } from '../ios/ListPageHeader';
+import { PageSearch } from '../ios/PageSearch';
+import { PageTitle } from '../ios/PageTitle';
+import { SwipeableRightSection } from '../ios/SwipeableRightSection';
+import { LoadFailed } from '../LoadFailed';
+import { NoRecords } from '../NoRecords';
+import { PageLoading } from '../PageLoading';
+import { ScreenWrapper } from '../ScreenWrapper';
+import { colors } from '../theme/colors';
+import { MATERIAL_COMMUNITY_ICON_SET } from '../theme/MaterialIcon';
+import { State } from './State';
+import type { GallerySection } from './section';
+
+const doNothing = () => {};
+
+const Search = ({ look: Look }: { look: typeof PageSearch }) => {
+  const [value, setValue] = useState('');
+  return <Look value={value} onSearchChange={setValue} />;
+};
+
+const Swiped = () => {
+  const progress = useSharedValue(1);
+  return (
+    <View style={{ height: 72, flexDirection: 'row', justifyContent: 'flex-end' }}>
+      <SwipeableRightSection
+        progress={progress}
+        onPressButton={doNothing}
+        buttonColor={colors.red}
+        buttonLabel="Remove"
+        onClose={doNothing}
+      />
+    </View>
+  );
+};
+
+const Pages = () => (
+  <>
+    <State name="ScreenWrapper" height={60}>
+      <ScreenWrapper>
+        <Text>Content</Text>
+      </ScreenWrapper>
+    </State>
+    <State name="PageLoading" height={90}>
+      <PageLoading />
+    </State>
+    <State name="LoadFailed" height={110}>
+      <LoadFailed onRetry={doNothing} />
+    </State>
+    <State name="EmptyList" height={60}>
+      <EmptyList title="There are no tasks for you" />
+    </State>
+    <State name="NoRecords">
+      <NoRecords />
+    </State>
+    <State name="NoRecords with a title and a style">
+      <NoRecords title="No upcoming absences" style={{ padding: 8 }} />
+    </State>
+  </>
+);
+
+const Ios = () => (
+  <>
+    <State name="HeaderBackButton">
+      <HeaderBackButton onPress={doNothing} />
+    </State>
+    <State name="PageTitle">
+      <PageTitle title="My Schedule" />
+      <PageTitle title="Clock" icon={{ set: MATERIAL_COMMUNITY_ICON_SET, name: 'timetable' }} />
+    </State>
+    <State name="ListPageHeader">
+      <ListPageHeader date="Thursday, June 10" title="Available Assignments" />
+    </State>
+    <State name="PageSearch">
+      <Search look={PageSearch} />
+    </State>
+    <State name="SwipeableRightSection, fully open">
+      <Swiped />
+    </State>
+    <Pages />
+  </>
+);
+
+const roles = ['All', 'Employees', 'Substitutes'].map((label) => ({ value: label, label }));
+
+const Android = () => (
+  <>
+    <State name="PageSearch">
+      <Search look={AndroidPageSearch} />
+    </State>
+    <State name="TabSelector">
+      <TabSelector options={roles} onChange={doNothing} />
+    </State>
+    <Pages />
+  </>
+);
+
+export const scaffoldingGallery: GallerySection = {
+  title: 'Page scaffolding',
+  ios: () => <Ios />,
+  android: () => <Android />,
+};

@@ -1,0 +1,136 @@
+import { type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { KeyboardAvoidingView, Modal, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
+import { t } from '#/core/text';
+import { SIDE_PADDING_IOS } from '../theme/sizes';
+
+type Props = {
+  visible: boolean;
+  children?: ReactNode;
+  /** Runs once the window has gone: after the closing animation, or when the owner drops it. */
+  onHidden?: () => void;
+  /** A press beside the content, and Android's back button. Without it only the content closes the window. */
+  onDismiss?: () => void;
+  /** False leaves Android's back button without an effect. */
+  dismissedByBack?: boolean;
+  /** `fade` is for dialogs in the middle, `slide` for what comes up from the lower edge. */
+  entrance?: 'fade' | 'slide';
+  backdropColor?: string;
+  customBackdrop?: ReactNode;
+  animationOutTiming?: number;
+  hardwareAccelerated?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+const DURATION = 300;
+// Even the longest list leaves some backdrop to press.
+const MARGIN = 32;
+
+/** What all modals stand on: a window over the app, with a backdrop, that leaves when its closing has been seen. */
+export const ModalWindow = ({
+  visible,
+  children,
+  onHidden,
+  onDismiss,
+  dismissedByBack = true,
+  entrance = 'fade',
+  backdropColor = 'rgba(0, 0, 0, 0.5)',
+  customBackdrop,
+  animationOutTiming = DURATION,
+  hardwareAccelerated,
+  style,
+  testID,
+}: Props) => {
+  const [isPresent, setIsPresent] = useState(visible);
+  if (visible && !isPresent) setIsPresent(true);
+
+  const progress = useSharedValue(0);
+  useEffect(() => {
+    if (visible) {
+      progress.set(withTiming(1, { duration: DURATION, easing: Easing.out(Easing.cubic) }));
+      return;
+    }
+    progress.set(
+      withTiming(0, { duration: animationOutTiming }, (finished) => {
+        if (finished) scheduleOnRN(setIsPresent, false);
+      }),
+    );
+  }, [visible, progress, animationOutTiming]);
+
+  // Till then it takes no presses: the second tap of two was meant for what opened it.
+  const isComing = () => progress.get() < 1;
+
+  const tellHidden = useEffectEvent(() => onHidden?.());
+  useEffect(() => {
+    if (isPresent) return () => tellHidden();
+  }, [isPresent]);
+
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.get() }));
+  const contentStyle = useAnimatedStyle(() =>
+    entrance === 'slide'
+      ? { transform: [{ translateY: `${100 * (1 - progress.get())}%` }] }
+      : { opacity: progress.get(), transform: [{ scale: 0.95 + 0.05 * progress.get() }] },
+  );
+  const insets = useContext(SafeAreaInsetsContext);
+  const backdrop = customBackdrop ?? <View style={[styles.window, { backgroundColor: backdropColor }]} />;
+
+  return (
+    <Modal
+      hardwareAccelerated={hardwareAccelerated}
+      navigationBarTranslucent
+      onRequestClose={dismissedByBack ? onDismiss : undefined}
+      statusBarTranslucent
+      testID={testID}
+      transparent
+      visible={isPresent}
+    >
+      {isPresent && (
+        // What is on its way out takes no more presses.
+        <GestureHandlerRootView
+          onStartShouldSetResponderCapture={isComing}
+          pointerEvents={visible ? 'auto' : 'none'}
+          style={styles.window}
+        >
+          <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
+            {onDismiss ? (
+              <Pressable
+                accessibilityLabel={t('Dismiss dialog')}
+                accessibilityRole="button"
+                // A browser's clicks pass the window by.
+                onPress={() => isComing() || onDismiss()}
+                style={styles.window}
+              >
+                {backdrop}
+              </Pressable>
+            ) : (
+              backdrop
+            )}
+          </Animated.View>
+          <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.window}>
+            <Animated.View
+              pointerEvents="box-none"
+              style={[
+                styles.window,
+                styles.content,
+                { paddingTop: MARGIN + (insets?.top ?? 0), paddingBottom: MARGIN + (insets?.bottom ?? 0) },
+                style,
+                contentStyle,
+              ]}
+            >
+              {children}
+            </Animated.View>
+          </KeyboardAvoidingView>
+        </GestureHandlerRootView>
+      )}
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  window: { flex: 1 },
+  content: { justifyContent: 'center', paddingHorizontal: SIDE_PADDING_IOS },
+});

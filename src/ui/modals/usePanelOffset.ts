@@ -1,0 +1,24 @@
+import { useContext } from 'react';
+import { type SharedValue, useSharedValue, withSpring } from 'react-native-reanimated';
+import { UrgentPostsContext } from '#/core/session/contexts';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { hasNotch } from '../theme/hasNotch';
+import { URGENT_POSTS_SECTION_HEIGHT } from '../theme/sizes';
+
+// Where the upper edge of a picker panel stands, measured from the top of the screen that holds it.
+const SHOWN = getResponsiveValue(hasNotch ? 442 : 340);
+export const HIDDEN = getResponsiveValue(1000);
+
+// Settles at its end without swinging past it.
+const spring = { mass: 1, stiffness: 342, damping: 37 };
+
+/** A picker panel's offset, with what moves it. Below the urgent posts a panel has less way to rise. */
+export const usePanelOffset = (startsShown = false): [SharedValue<number>, (show: boolean) => void] => {
+  const offset = useSharedValue(startsShown ? SHOWN : HIDDEN);
+  const hasUrgentPosts = Boolean(useContext(UrgentPostsContext)?.length);
+  const move = (show: boolean) => {
+    const shown = hasUrgentPosts ? SHOWN - URGENT_POSTS_SECTION_HEIGHT : SHOWN;
+    offset.set(withSpring(show ? shown : HIDDEN, spring));
+  };
+  return [offset, move];
+};

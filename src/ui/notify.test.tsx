@@ -1,0 +1,48 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StatusBar } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { isIos } from '#/core/platform';
+import { DropDownComponent } from './DropDownComponent';
+import { DropDownHolder, notify, notifyGqlError } from './notify';
+
+const insets = { top: 0, left: 0, right: 0, bottom: 0 };
+const root = (
+  <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width: 375, height: 812 } }}>
+    <DropDownComponent ref={DropDownHolder.setDropDown} />
+  </SafeAreaProvider>
+);
+const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a message shows for four seconds, the next one in its place for four of its own', () => {
+  const statusBar = jest.spyOn(StatusBar, 'setBarStyle');
+  render(root);
+  act(() => notify({ alertType: 'success', title: 'Saved' }));
+  pass(3000);
+  act(() => notifyGqlError({ message: 'GraphQL error: No longer available' }));
+  expect(screen.queryByText('Saved')).toBeNull();
+
+  pass(3999);
+  screen.getByText('No longer available');
+  pass(1);
+  expect(screen.queryByText('No longer available')).toBeNull();
+  if (isIos) expect(statusBar).toHaveBeenLastCalledWith('dark-content', true);
+  else expect(statusBar).not.toHaveBeenCalled();
+});
+
+test('a press closes it', () => {
+  render(root);
+  act(() => notify({ alertType: 'info', title: 'New assignment' }));
+  fireEvent.press(screen.getByRole('alert'));
+  expect(screen.queryByText('New assignment')).toBeNull();
+});
+
+test('without a root there is nobody to tell, before and after', () => {
+  notify({ alertType: 'error', title: 'Too early' });
+  const { unmount } = render(root);
+  expect(screen.queryByText('Too early')).toBeNull();
+  unmount();
+  expect(() => notify({ alertType: 'error', title: 'Too late' })).not.toThrow();
+});

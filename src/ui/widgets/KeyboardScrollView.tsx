@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, ScrollView, type ScrollViewProps, TextInput, View } from 'react-native';
+
+type Props = ScrollViewProps & {
+  /** How far above the keyboard the field comes to stand. */
+  extraScrollHeight?: number;
+};
+
+/** Keeps the field that one types in above the keyboard; a tap on a control beside it acts at once. */
+export const KeyboardScrollView = ({ extraScrollHeight = 0, children, ...props }: Props) => {
+  const scroll = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const [keyboard, setKeyboard] = useState({ top: Number.POSITIVE_INFINITY, covers: 0 });
+
+  useEffect(() => {
+    const shown = Keyboard.addListener('keyboardDidShow', ({ endCoordinates: { screenY: top } }) => {
+      scroll.current?.getNativeScrollRef()?.measureInWindow((_x, y, _width, height) => {
+        setKeyboard({ top, covers: Math.max(0, y + height - top) });
+      });
+    });
+    const hidden = Keyboard.addListener('keyboardDidHide', () => {
+      setKeyboard({ top: Number.POSITIVE_INFINITY, covers: 0 });
+    });
+    return () => {
+      shown.remove();
+      hidden.remove();
+    };
+  }, []);
+
+  const showField = () => {
+    if (keyboard.top === Number.POSITIVE_INFINITY) return;
+    TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => {
+      const missing = y + height + extraScrollHeight - keyboard.top;
+      if (missing > 0) scroll.current?.scrollTo({ y: offset.current + missing });
+    });
+  };
+  const onKeyboard = useEffectEvent(showField);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once the room under the content is there
+  useEffect(() => onKeyboard(), [keyboard]);
+
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      scrollEventThrottle={16}
+      {...props}
+      ref={scroll}
+      onFocus={showField}
+      onScroll={(event) => {
+        offset.current = event.nativeEvent.contentOffset.y;
+        props.onScroll?.(event);
+      }}
+    >
+      {children}
+      <View style={{ height: keyboard.covers }} />
+    </ScrollView>
+  );
+};

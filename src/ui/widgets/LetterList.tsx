@@ -1,0 +1,64 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, useRef } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { colors } from '../theme/colors';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { SIDE_PADDING_IOS } from '../theme/sizes';
+import { LetterStrip } from './LetterStrip';
+
+type Row<Item> = { letter: string; item?: Item };
+
+type Props<Item> = Pick<
+  FlashListProps<Row<Item>>,
+  'ListEmptyComponent' | 'ListHeaderComponent' | 'onEndReached' | 'onEndReachedThreshold'
+> & {
+  sections: readonly { title: string; data: readonly Item[] }[];
+  renderItem: (item: Item) => ReactElement;
+  keyExtractor: (item: Item) => string;
+};
+
+/** A list in sections by letter, with a strip of the letters at its right edge. */
+export const LetterList = <Item,>({ sections, renderItem, keyExtractor, ...listProps }: Props<Item>) => {
+  const list = useRef<FlashListRef<Row<Item>>>(null);
+  const rows = sections.flatMap(({ title, data }): Row<Item>[] => [
+    { letter: title },
+    ...data.map((item) => ({ letter: title, item })),
+  ]);
+  const goTo = (title: string) => {
+    const index = rows.findIndex(({ letter }) => letter === title);
+    void list.current?.scrollToIndex({ index, animated: false });
+  };
+  return (
+    <View style={styles.list}>
+      <FlashList
+        ref={list}
+        data={rows}
+        getItemType={({ item }) => (item === undefined ? 'letter' : 'item')}
+        keyExtractor={({ letter, item }) => (item === undefined ? `letter ${letter}` : keyExtractor(item))}
+        renderItem={({ item: { letter, item } }) =>
+          item === undefined ? (
+            <Text role="heading" style={styles.letter}>
+              {letter}
+            </Text>
+          ) : (
+            renderItem(item)
+          )
+        }
+        {...listProps}
+      />
+      {sections.length > 1 && <LetterStrip letters={sections.map(({ title }) => title)} onChoose={goTo} />}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  letter: {
+    paddingVertical: getResponsiveValue(4),
+    paddingHorizontal: SIDE_PADDING_IOS,
+    fontSize: getResponsiveValue(15),
+    fontWeight: '600',
+    color: colors.black,
+    backgroundColor: colors.grey6,
+  },
+});

@@ -1,0 +1,99 @@
+import { format } from 'date-fns';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { t } from '#/core/text';
+import { readDate } from '#/core/time/dates';
+import { colors } from '../../theme/colors';
+import { getResponsiveValue } from '../../theme/getResponsiveValue';
+import type { CalendarDay } from './days';
+
+export type DayMark = {
+  /** Fills the day with `selectedColor`, or with dark blue. */
+  selected?: boolean;
+  selectedColor?: string;
+  disabled?: boolean;
+  /** What the screen reader says beside the date. */
+  label?: string;
+};
+
+export type DayProps = {
+  /** By day, "yyyy-MM-dd". */
+  marks?: Readonly<Record<string, DayMark>>;
+  /** The first and the last day that can be pressed. */
+  minDate?: string;
+  maxDate?: string;
+  /** Leaves only marked days to be pressed. */
+  disabledByDefault?: boolean;
+  /** Without it the days are no buttons. */
+  onDayPress?: (day: CalendarDay) => void;
+  /** Draws a day in place of the usual number. */
+  renderDay?: (day: CalendarDay) => ReactNode;
+};
+
+type Props = DayProps & { day: CalendarDay; isToday: boolean };
+
+export const Day = ({
+  day,
+  isToday,
+  marks,
+  minDate = '',
+  maxDate = '9999',
+  disabledByDefault = false,
+  onDayPress,
+  renderDay,
+}: Props) => {
+  const { dateString } = day;
+  const mark = marks?.[dateString];
+  const disabled = (mark ? mark.disabled : disabledByDefault) || dateString < minDate || dateString > maxDate;
+  const label = [format(readDate(dateString), 'EEEE, MMMM d'), isToday && t('Today'), mark?.label]
+    .filter(Boolean)
+    .join(', ');
+  const drawn = renderDay?.(day) ?? <DayNumber day={day.day} isToday={isToday} mark={mark} disabled={disabled} />;
+  return onDayPress ? (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      aria-selected={mark?.selected ?? false}
+      disabled={disabled}
+      onPress={() => onDayPress(day)}
+      style={styles.day}
+    >
+      {drawn}
+    </Pressable>
+  ) : (
+    <View accessible accessibilityLabel={label} style={styles.day}>
+      {drawn}
+    </View>
+  );
+};
+
+type NumberProps = { day: number; isToday: boolean; mark?: DayMark; disabled?: boolean };
+
+const DayNumber = ({ day, isToday, mark, disabled }: NumberProps) => {
+  const fill = mark?.selected ? (mark.selectedColor ?? colors.deepBlue) : undefined;
+  const plain = disabled ? colors.grey3 : isToday ? colors.deepBlue : colors.black;
+  return (
+    <View style={[styles.circle, { backgroundColor: fill }]}>
+      <Text
+        maxFontSizeMultiplier={2}
+        style={[styles.number, isToday && styles.today, { color: fill ? getTextColor(fill) : plain }]}
+      >
+        {day}
+      </Text>
+    </View>
+  );
+};
+
+/** Numbers must be read on the pale grey of closed days too. */
+const getTextColor = (fill: string) => (Number.parseInt(fill.slice(3, 5), 16) > 0xc0 ? colors.doveGray : colors.white);
+
+/** Room for a finger, and for numbers twice their size. */
+export const DAY_HEIGHT = Math.max(44, getResponsiveValue(46));
+const CIRCLE = getResponsiveValue(36);
+
+const styles = StyleSheet.create({
+  day: { flex: 1, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  circle: { width: CIRCLE, height: CIRCLE, borderRadius: CIRCLE / 2, alignItems: 'center', justifyContent: 'center' },
+  number: { fontSize: getResponsiveValue(16) },
+  today: { fontWeight: 'bold' },
+});
