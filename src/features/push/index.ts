@@ -1,0 +1,7 @@
+export { answerInBackground } from './answerInBackground';
+export { type DeviceSettings, getDeviceSettings, setDeviceSettings } from './deviceSettings';
+export { type NotificationSound, notificationSounds } from './notificationSounds';
+export { useDeleteUserDeviceMutation } from './operations.generated';
+export { registerFCMDevice } from './registerFCMDevice';
+export { useGetInitialNotification } from './useGetInitialNotification';
+export { useOnMessage } from './useOnMessage';

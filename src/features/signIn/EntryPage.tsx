@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { touchSlop } from '#/ui/theme/touchSlop';
+import { KeyboardScrollView } from '#/ui/widgets/KeyboardScrollView';
+import { Logo } from './Logo';
+
+interface Props {
+  title: string;
+  description: string;
+  footer: { label: string; onPress: () => void };
+  /** The footer stands below the form and scrolls with it, not at the foot of the screen. */
+  footerScrolls?: boolean;
+  children: ReactNode;
+}
+
+/** What the pages on which people sign in or ask for a new password have in common. */
+export const EntryPage = ({ title, description, footer, footerScrolls = false, children }: Props) => {
+  const link = (
+    <TouchableOpacity
+      accessibilityRole="button"
+      hitSlop={touchSlop(LINE)}
+      onPress={footer.onPress}
+      style={styles.footer}
+    >
+      <Text style={styles.link}>{footer.label}</Text>
+    </TouchableOpacity>
+  );
+  return (
+    <SafeAreaView style={styles.page}>
+      <KeyboardScrollView contentContainerStyle={[styles.content, footerScrolls && styles.centred]}>
+        <Logo />
+        <Text accessibilityRole="header" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.description}>{description}</Text>
+        {children}
+        {footerScrolls && link}
+      </KeyboardScrollView>
+      {!footerScrolls && link}
+    </SafeAreaView>
+  );
+};
+
+const LINE = getResponsiveValue(22);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { flexGrow: 1, paddingHorizontal: getResponsiveValue(24), paddingVertical: getResponsiveValue(32) },
+  centred: { justifyContent: 'center' },
+  title: {
+    marginTop: getResponsiveValue(32),
+    color: colors.deepBlue,
+    fontSize: getResponsiveValue(40),
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  description: {
+    marginTop: getResponsiveValue(8),
+    marginBottom: getResponsiveValue(24),
+    color: colors.dolphin,
+    fontSize: getResponsiveValue(17),
+    lineHeight: LINE,
+    textAlign: 'center',
+  },
+  footer: { alignItems: 'center', paddingVertical: getResponsiveValue(24) },
+  link: { color: colors.royalBlue, fontSize: getResponsiveValue(17), lineHeight: LINE, textAlign: 'center' },
+});

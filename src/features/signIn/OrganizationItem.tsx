@@ -1,0 +1,56 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { dispatch as navigationDispatch } from '#/core/routes/navigationRef';
+import { mainRouteNavigationAction } from '#/core/routes/routeNames';
+import type { OrgUser } from '#/core/session/user';
+import { selectOrgUserAction } from '#/core/store/actions';
+import { useAppDispatch } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { Button } from '#/ui/ios/Button';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useLineLimit } from '#/ui/useLineLimit';
+
+export const OrganizationItem = ({ orgUser }: { orgUser: OrgUser }) => {
+  const dispatch = useAppDispatch();
+  const onSelect = () => {
+    dispatch(selectOrgUserAction(orgUser));
+    navigationDispatch(mainRouteNavigationAction);
+  };
+  return (
+    <View style={styles.row}>
+      <View style={styles.texts}>
+        <Text numberOfLines={useLineLimit(2)} style={styles.name}>
+          {orgUser.organization.name}
+        </Text>
+        <Text style={styles.id}>{orgUser.orgId}</Text>
+      </View>
+      <Button
+        label={t('select')}
+        disabled={!orgUser.isAdmin}
+        backgroundColor={orgUser.isAdmin ? colors.deepBlue : 'rgba(5, 0, 57, 0.6)'}
+        onPress={onSelect}
+        width={getResponsiveValue(88)}
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: SIDE_PADDING_IOS,
+    paddingVertical: getResponsiveValue(12),
+    borderBottomWidth: 0.5,
+    borderBottomColor: 'rgba(0, 0, 0, 0.2)',
+  },
+  texts: { flex: 1, marginRight: getResponsiveValue(16) },
+  name: {
+    color: colors.black,
+    fontSize: getResponsiveValue(17),
+    lineHeight: getResponsiveValue(22),
+    fontWeight: 'bold',
+  },
+  id: { color: colors.grey1, fontSize: getResponsiveValue(14) },
+});

@@ -1,0 +1,38 @@
+import { type ComponentProps, useEffect } from 'react';
+import { AccessibilityInfo, StyleSheet, Text } from 'react-native';
+import { Button } from '#/ui/ios/Button';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import type { Submission } from './signInForms';
+
+type Props = Pick<ComponentProps<typeof Button>, 'label' | 'onPress' | 'disabled' | 'loading'> & {
+  submission: Submission;
+};
+
+/** A form's main button, with what went wrong below it. */
+export const SubmitButton = ({ submission: { isSubmitting, error }, ...button }: Props) => {
+  useEffect(() => {
+    if (error && !isSubmitting) AccessibilityInfo.announceForAccessibility(error);
+  }, [error, isSubmitting]);
+  return (
+    <>
+      <Button {...button} width="100%" backgroundColor={colors.deepBlue} style={button.disabled && styles.closed} />
+      {error && (
+        <Text accessibilityRole="alert" style={styles.error}>
+          {error}
+        </Text>
+      )}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  closed: { opacity: 0.6 },
+  error: {
+    marginTop: getResponsiveValue(16),
+    color: colors.redDark,
+    fontSize: getResponsiveValue(17),
+    lineHeight: getResponsiveValue(22),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { dispatch as navigationDispatch } from '#/core/routes/navigationRef';
+import { mainRouteNavigationAction } from '#/core/routes/routeNames';
+import { resetActingUserId, setActingUserId } from '#/core/store/actions';
+import { useAppDispatch } from '#/core/store/rootState';
+import { FloatingModal } from '#/ui/modals/FloatingModal';
+import { colorsV2 } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { ScreenActionButton } from './ScreenActionButton';
+import { useActingUserId } from './useActingUserId';
+
+type Props = { isActive: boolean; onClose: () => void };
+
+/** Lets a system administrator act as another user. */
+export const ImpersonationModal = ({ isActive, onClose }: Props) => (
+  <FloatingModal isOpen={isActive} onClose={onClose}>
+    {(closeModal) => <Choice close={() => closeModal()} />}
+  </FloatingModal>
+);
+
+const Choice = ({ close }: { close: () => void }) => {
+  const dispatch = useAppDispatch();
+  const actingUserId = useActingUserId();
+  const [text, setText] = useState('');
+
+  const impersonate = () => {
+    dispatch(setActingUserId(Number(text)));
+    close();
+    navigationDispatch(mainRouteNavigationAction);
+  };
+  const stop = () => {
+    close();
+    dispatch(resetActingUserId());
+  };
+  const hint = actingUserId
+    ? `Change impersonation... (current: ${actingUserId})`
+    : "Set impersonated user's ID (not org user ID)";
+  return (
+    <>
+      <TextInput
+        accessibilityLabel={hint}
+        keyboardType="number-pad"
+        onChangeText={setText}
+        placeholder={hint}
+        placeholderTextColor={colorsV2.gray70}
+        style={styles.field}
+        value={text}
+      />
+      <View style={styles.buttons}>
+        {actingUserId && <ScreenActionButton color={colorsV2.deepRed100} text="Stop Impersonating" onPress={stop} />}
+        <ScreenActionButton
+          color={colorsV2.green100}
+          disabled={!text.trim() || Number.isNaN(Number(text))}
+          text="Impersonate"
+          onPress={impersonate}
+        />
+      </View>
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  field: {
+    width: '100%',
+    minHeight: getResponsiveValue(48),
+    paddingHorizontal: getResponsiveValue(12),
+    borderRadius: getResponsiveValue(8),
+    backgroundColor: colorsV2.white,
+    color: colorsV2.black,
+    fontSize: getResponsiveValue(14),
+  },
+  buttons: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: getResponsiveValue(12),
+    marginTop: getResponsiveValue(12),
+  },
+});

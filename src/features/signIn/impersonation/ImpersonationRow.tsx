@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
+import { colorsV2 } from '#/ui/theme/colors';
+import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
+import { ImpersonationModal } from './ImpersonationModal';
+import { useActingUserId } from './useActingUserId';
+
+interface Props {
+  icon: 'keyboard-arrow-right' | 'chevron-right';
+  iconColor: string;
+  iconSize: number;
+  textColor: string;
+  fontSize: number;
+  style: StyleProp<ViewStyle>;
+}
+
+/** The drawer's row that opens the dialog, with what both looks share. It is green while somebody is acted as. */
+export const ImpersonationRow = ({ icon, iconColor, iconSize, textColor, fontSize, style }: Props) => {
+  const isActing = useActingUserId() !== undefined;
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole="button"
+        aria-selected={isActing}
+        onPress={() => setIsOpen(true)}
+        style={[styles.row, style, isActing && styles.acting]}
+      >
+        <Text style={{ fontSize, color: isActing ? colorsV2.white : textColor }}>Impersonation</Text>
+        <MaterialIcon set={MATERIAL_ICON_SET} name={icon} color={iconColor} size={iconSize} />
+      </TouchableOpacity>
+      <ImpersonationModal isActive={isOpen} onClose={() => setIsOpen(false)} />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  acting: { backgroundColor: colorsV2.green100 },
+});

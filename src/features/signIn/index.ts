@@ -1,0 +1,16 @@
+export { AdminSelectOrgUser } from './AdminSelectOrgUser';
+export { goToLoginSaga } from './goToLoginSaga';
+export { AndroidImpersonationNavigationButton } from './impersonation/AndroidImpersonationNavigationButton';
+export { IosImpersonationNavigationButton } from './impersonation/IosImpersonationNavigationButton';
+export { LoginEmailRoute } from './LoginEmailRoute';
+export { loginWithPasswordSaga } from './loginWithPasswordSaga';
+export { NoConnection } from './notices/NoConnection';
+export { type MinMobile, UpgradeAppScreen } from './notices/UpgradeAppScreen';
+export { onAuthSaga } from './onAuthSaga';
+export { ResetPassword } from './ResetPassword';
+export { resetPasswordSaga } from './resetPasswordSaga';
+export { SsoRoute } from './SsoRoute';
+export { signInFormsReducer } from './signInForms';
+export { LogoutPage } from './signOut/LogoutPage';
+export { ServeSoon } from './signOut/ServeSoon';
+export { ssoEmailAuthSaga } from './ssoEmailAuthSaga';

@@ -1,0 +1,29 @@
+import { call, put } from 'redux-saga/effects';
+import { RESET_PASSWORD_FORM } from '#/core/constants/forms';
+import { navigate } from '#/core/routes/navigationRef';
+import { LOGIN_ROUTE } from '#/core/routes/routeNames';
+import { resetPassword } from '#/core/session/identity';
+import type { resetPassword as resetPasswordAction } from '#/core/store/actions';
+import { t } from '#/core/text';
+import { notify } from '#/ui/notify';
+import { failSubmission } from './failSubmission';
+import { submissionEnded, submissionStarted } from './signInForms';
+
+const emailAddress = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/i;
+
+/** Lets the identity service send somebody the mail for a new password. */
+export function* resetPasswordSaga({ payload: { email } }: ReturnType<typeof resetPasswordAction>) {
+  if (!email || !emailAddress.test(email)) {
+    yield put(submissionEnded(RESET_PASSWORD_FORM, email ? t('Invalid email address') : t('Email is required')));
+    return;
+  }
+  yield put(submissionStarted(RESET_PASSWORD_FORM));
+  try {
+    yield call(resetPassword, email);
+    yield put(submissionEnded(RESET_PASSWORD_FORM));
+    notify({ alertType: 'success', title: `${t('An email to reset your password has been sent to ')}${email}` });
+    navigate(LOGIN_ROUTE, {});
+  } catch (error) {
+    yield failSubmission(RESET_PASSWORD_FORM, error as Error);
+  }
+}

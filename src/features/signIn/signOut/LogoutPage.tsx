@@ -1,0 +1,77 @@
+import { CommonActions, StackActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { isIos } from '#/core/platform';
+import { dispatch as navigationDispatch, navigationRef } from '#/core/routes/navigationRef';
+import { LOGOUT_ROUTE, mainRouteNavigationAction } from '#/core/routes/routeNames';
+import { signInStart } from '#/core/session/identity';
+import { registerFCMDevice } from '#/core/store/actions';
+import type { RootState } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { setMonitoredUser } from '#/device/monitoring';
+import { unregister } from '#/device/push';
+import { setDeviceSettings } from '#/features/push';
+import { notify } from '#/ui/notify';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { attempt } from './attempt';
+import { selectPhoneOwner, useSignOut } from './useSignOut';
+
+/** Signs out as soon as it opens, and leaves in any case. */
+export const LogoutPage = () => {
+  const { dispatch, getState } = useStore<RootState>();
+  const { deleteDevice, endSession, forgetPerson } = useSignOut();
+
+  const processLogout = useEffectEvent(async () => {
+    await deleteDevice();
+    try {
+      await endSession();
+    } catch (error) {
+      notify({ alertType: 'error', title: (error as Error | undefined)?.message || t('somethingWentWrong') });
+      const state = getState();
+      dispatch(registerFCMDevice(selectPhoneOwner(state), state.user.externalId));
+      leave();
+      return;
+    }
+    await attempt(() => saveCalendarSettings(getState()));
+    if (!isIos) await attempt(unregister);
+    const forgotten = forgetPerson();
+    setMonitoredUser();
+    navigationDispatch(CommonActions.reset({ index: 0, routes: [{ name: signInStart() }] }));
+    await forgotten;
+  });
+  useEffect(() => void processLogout(), []);
+
+  return (
+    <View style={styles.page}>
+      <Text style={styles.text}>{t('Logging out...')}</Text>
+      <ActivityIndicator size="large" color={colors.red} />
+    </View>
+  );
+};
+
+const saveCalendarSettings = ({ calendar }: RootState) =>
+  setDeviceSettings({
+    isCalendarAccessGranted: calendar.isCalendarAccessGranted,
+    reminderValue: calendar.reminderValue,
+    selectedCalendarId: calendar.selectedCalendarId,
+    availableCalendars: calendar.availableCalendars,
+    savedCalendarEvents: calendar.savedCalendarEvents,
+  });
+
+/** Goes back to where the page was opened. A sign-in that an expired token has opened above it closes too. */
+function leave() {
+  const root = navigationRef.getRootState();
+  if (!root) return;
+  const { routes, key } = root;
+  const position = routes.findIndex(({ name }) => name === LOGOUT_ROUTE);
+  // After a crash the app starts anew with this page.
+  if (position === 0) navigationDispatch(mainRouteNavigationAction);
+  if (position > 0) navigationDispatch({ ...StackActions.pop(routes.length - position), target: key });
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.white },
+  text: { marginBottom: getResponsiveValue(16), color: colors.black, fontSize: getResponsiveValue(17) },
+});

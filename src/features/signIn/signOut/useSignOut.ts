@@ -1,0 +1,48 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useStore } from 'react-redux';
+import { log } from '#/core/log';
+import { clearSession } from '#/core/session/identity';
+import { logoutAction } from '#/core/store/actions';
+import type { RootState } from '#/core/store/rootState';
+import { getUniqueId } from '#/device/deviceInfo';
+import { useDeleteUserDeviceMutation } from '#/features/push';
+import { notifyGqlError } from '#/ui/notify';
+import { attempt } from './attempt';
+
+/** The steps of a sign-out that both pages take. */
+export function useSignOut() {
+  const { dispatch, getState } = useStore<RootState>();
+  const client = useApolloClient();
+  const [deleteUserDevice] = useDeleteUserDeviceMutation({ onError: notifyGqlError });
+
+  return {
+    deleteDevice: () =>
+      attempt(async () => {
+        const userId = selectPhoneOwner(getState());
+        const deviceId = await getUniqueId();
+        await deleteUserDevice({ variables: { userDevice: { userId, deviceId } } });
+      }),
+
+    /** Ends the session at the identity service: from here on there is no way back. */
+    endSession: async () => {
+      try {
+        await clearSession(getState().auth.refreshToken);
+      } catch (error) {
+        log.error('FusionAuth clearSession error: ', { message: String(error) });
+        throw error;
+      }
+    },
+
+    /**
+     * The client isn't stopped, since the routers' own queries would stay dead for the next person. Clearing ends
+     * what is under way, and signed out nothing asks again.
+     */
+    forgetPerson: async () => {
+      await attempt(() => client.clearStore());
+      dispatch(logoutAction());
+    },
+  };
+}
+
+/** While an administrator acts as somebody else, the phone is still the administrator's. */
+export const selectPhoneOwner = ({ user }: RootState) => user.userAccess?.me?.actualUser?.id ?? user.userId;

@@ -1,0 +1,34 @@
+import { call, put } from 'redux-saga/effects';
+import { SSO_CHECK_FORM_NAME } from '#/core/constants/forms';
+import { log } from '#/core/log';
+import { navigate } from '#/core/routes/navigationRef';
+import { LOGIN_ROUTE } from '#/core/routes/routeNames';
+import type { TokenSet } from '#/core/session/auth';
+import { authorizeWithSSO, isSso } from '#/core/session/identity';
+import { type ssoEmailAuth, updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
+import { failSubmission } from './failSubmission';
+import { isNormalError } from './formatLoginError';
+import { getUserInfo } from './getUserInfo';
+import { submissionEnded, submissionStarted } from './signInForms';
+
+/** Signs in with the browser where the person's organisation has single sign-on; others go on to their password. */
+export function* ssoEmailAuthSaga({ payload }: ReturnType<typeof ssoEmailAuth>) {
+  const { username, initialLink } = payload;
+  yield put(submissionStarted(SSO_CHECK_FORM_NAME));
+  try {
+    const hasSso: boolean = yield call(isSso, username);
+    if (!hasSso) {
+      yield put(submissionEnded(SSO_CHECK_FORM_NAME));
+      navigate(LOGIN_ROUTE, { username, ...(initialLink && { link: initialLink }) });
+      return;
+    }
+    const tokens: TokenSet = yield call(authorizeWithSSO, username);
+    yield put(updateAuthCredentialsAction({ ...tokens, iat: new Date() }));
+    yield put(updateAuthRefreshTokenAction(tokens.refresh_token));
+    yield* getUserInfo(tokens.access_token, initialLink, SSO_CHECK_FORM_NAME);
+  } catch (caught) {
+    const error = caught as Error;
+    if (!isNormalError(error)) log.error(`${error} in workflow ssoEmailAuthSaga`);
+    yield failSubmission(SSO_CHECK_FORM_NAME, error);
+  }
+}

@@ -1,0 +1,21 @@
+import { useContext, useState } from 'react';
+import { useGetMyUserAccessQuery } from '#/core/access/operations.generated';
+import { skipToken } from '#/core/api/queryLayer';
+import { UserContext } from '#/core/session/contexts';
+import { toISODateString } from '#/core/time/dates';
+
+/**
+ * The memberships in which the signed-in person is an administrator. The page that shows them has no way back, so
+ * it asks for itself when the person hasn't been loaded with the app.
+ */
+export function useAdminOrgUsers() {
+  const known = useContext(UserContext);
+  const [now] = useState(() => toISODateString(new Date()));
+  const { data, isError, refetch } = useGetMyUserAccessQuery({ variables: known ? skipToken : { now } });
+  const user = known ?? data?.userAccess?.me?.user;
+  return {
+    orgUsers: user?.orgUsers?.filter((orgUser) => orgUser !== null).filter(({ isAdmin }) => isAdmin),
+    hasFailed: isError && !user,
+    refetch,
+  };
+}

@@ -1,0 +1,6 @@
+import { useOnBackAndroid } from '#/ui/useOnBackAndroid';
+
+const doNothing = () => {};
+
+/** Android's back button doesn't leave the screen. */
+export const useDisableBackAndroid = () => useOnBackAndroid({ cb: doNothing });
