@@ -1,0 +1,81 @@
+import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ComponentType, type ReactNode, useState } from 'react';
+import { isIos } from '#/core/platform';
+import { navigationRef } from '#/core/routes/navigationRef';
+import {
+  ADMIN_SELECT_ORG_USER_ROUTE,
+  LOGIN_ROUTE,
+  LOGOUT_ROUTE,
+  MAIN_ROUTE,
+  RESET_PASSWORD,
+  SERVE_SOON,
+  SSO_CHECK,
+  UPGRADE_APP,
+} from '#/core/routes/routeNames';
+import { UrgentPostsContext, UserContext } from '#/core/session/contexts';
+import { signInStart } from '#/core/session/identity';
+import { useAppSelector } from '#/core/store/rootState';
+import { trackScreen } from '#/device/monitoring';
+import {
+  AdminSelectOrgUser,
+  LoginEmailRoute,
+  LogoutPage,
+  NoConnection,
+  ResetPassword,
+  ServeSoon,
+  SsoRoute,
+  UpgradeAppScreen,
+} from '#/features/signIn';
+import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
+import type { useStartUp } from './useStartUp';
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+export interface RouterProps {
+  /** Where the app begins when it must not be the usual place. */
+  firstRoute?: string;
+  /** Drawn above every screen. */
+  modals?: ReactNode;
+}
+
+type Props = RouterProps & ReturnType<typeof useStartUp> & { getMainRoute: () => ComponentType };
+
+/** The sign-in screens, and beside them the one route in which a signed-in person works. */
+export function RootStack({ firstRoute, modals, user, urgentPosts, getMainRoute }: Props) {
+  const isSignedIn = useAppSelector(({ auth }) => Boolean(auth.credentials?.access_token && auth.refreshToken));
+  // Signing in and out move people by navigation.
+  const [initialRoute] = useState(() => firstRoute ?? (isSignedIn ? MAIN_ROUTE : signInStart()));
+  return (
+    <UserContext value={user}>
+      <UrgentPostsContext value={urgentPosts}>
+        <NavigationContainer ref={navigationRef} onReady={trackCurrentScreen} onStateChange={trackCurrentScreen}>
+          {modals}
+          <Stack.Navigator
+            initialRouteName={initialRoute}
+            screenOptions={{
+              headerShown: false,
+              gestureEnabled: false,
+              ...(!isIos && ANDROID_DEFAULT_SCREENS_TRANSITIONS),
+            }}
+          >
+            <Stack.Screen name={MAIN_ROUTE} getComponent={getMainRoute} />
+            <Stack.Screen name={LOGOUT_ROUTE} getComponent={() => LogoutPage} />
+            <Stack.Screen name={SSO_CHECK} getComponent={() => SsoRoute} />
+            <Stack.Screen name={LOGIN_ROUTE} getComponent={() => LoginEmailRoute} />
+            <Stack.Screen name={SERVE_SOON} getComponent={() => ServeSoon} />
+            <Stack.Screen name={RESET_PASSWORD} getComponent={() => ResetPassword} />
+            <Stack.Screen name={UPGRADE_APP} getComponent={() => UpgradeAppScreen} />
+            <Stack.Screen name={ADMIN_SELECT_ORG_USER_ROUTE} getComponent={() => AdminSelectOrgUser} />
+          </Stack.Navigator>
+        </NavigationContainer>
+        <NoConnection />
+      </UrgentPostsContext>
+    </UserContext>
+  );
+}
+
+function trackCurrentScreen() {
+  const route = navigationRef.getCurrentRoute();
+  if (route) trackScreen(route.key, route.name);
+}

@@ -1,0 +1,71 @@
+import type { DrawerContentComponentProps } from '@react-navigation/drawer';
+import { Fragment } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useMyUserAccess } from '#/core/access/useCanDo';
+import { navigate } from '#/core/routes/navigationRef';
+import { ADMIN_SELECT_ORG_USER_ROUTE, LOGOUT_ROUTE } from '#/core/routes/routeNames';
+import { t } from '#/core/text';
+import { AndroidImpersonationNavigationButton } from '#/features/signIn';
+import { Button } from '#/ui/android/Button';
+import { colors } from '#/ui/theme/colors';
+import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
+import { navigateHelpCenter } from '../navigateHelpCenter';
+import { useRoles } from '../useRoles';
+import { CollapsableDrawerItem } from './CollapsableDrawerItem';
+import { DrawerRow } from './DrawerRow';
+import { LeafDrawerItem } from './LeafDrawerItem';
+import { RoleSelector } from './RoleSelector';
+import { useAndroidRoleNavigation } from './useAndroidRoleNavigation';
+
+/** The menu of the role. */
+export function Drawer({ state, navigation }: DrawerContentComponentProps) {
+  const pages = {
+    names: state.routeNames,
+    focused: state.routes[state.index]?.name,
+    getState: navigation.getState,
+  };
+  const access = useMyUserAccess();
+  const { role, routes } = useAndroidRoleNavigation();
+  const { canSwitchOrganisation } = useRoles();
+  return (
+    <SafeAreaView edges={['bottom', 'left']} style={styles.drawer}>
+      <ScrollView bounces={false} style={styles.list}>
+        {(access?.isSysAdmin || access?.me?.actualUser?.isSystemAdministrator) && (
+          <AndroidImpersonationNavigationButton />
+        )}
+        {/* Another role's menu is another menu: its groups are folded, and no row glides to its place. */}
+        <Fragment key={role}>
+          {routes.map((route) => {
+            const { value } = route;
+            return 'multiroute' in value ? (
+              <CollapsableDrawerItem key={value.label} route={{ ...route, value }} pages={pages} />
+            ) : (
+              <LeafDrawerItem key={value.name} route={{ ...route, value }} pages={pages} />
+            );
+          })}
+        </Fragment>
+        {canSwitchOrganisation && (
+          <DrawerRow label={t('switchOrg')} onPress={() => navigate(ADMIN_SELECT_ORG_USER_ROUTE)} />
+        )}
+        <RoleSelector />
+        <DrawerRow label={t('Help')} icon="help-outline" onPress={navigateHelpCenter} />
+      </ScrollView>
+      <View style={styles.foot}>
+        <Button
+          label={t('logout')}
+          width="100%"
+          backgroundColor={colors.red}
+          borderColor={colors.red}
+          onPress={() => navigate(LOGOUT_ROUTE)}
+        />
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  drawer: { flex: 1 },
+  list: { flex: 1 },
+  foot: { padding: SIDE_PADDING_ANDROID },
+});

@@ -1,0 +1,34 @@
+import type { NavigationState } from '@react-navigation/native';
+import { useAppDispatch } from '#/core/store/rootState';
+import { openPage } from '../openPage';
+import type { FilteredNavigationItem } from '../roleTables';
+import { DrawerRow } from './DrawerRow';
+import type { LeafRoute } from './structuredRoutes';
+
+/** The pages around the drawer. They stay the same while it opens and closes, so that its rows needn't be drawn again. */
+export interface Pages {
+  names: readonly string[];
+  focused?: string;
+  getState: () => NavigationState;
+}
+
+interface Props {
+  route: FilteredNavigationItem<LeafRoute>;
+  pages: Pages;
+  isIndented?: boolean;
+}
+
+export function LeafDrawerItem({ route, pages: { names, focused, getState }, isIndented }: Props) {
+  const dispatch = useAppDispatch();
+  const { label, name, onPress } = route.value;
+  if (route.type === 'actionOnly') {
+    return <DrawerRow label={label} isIndented={isIndented} onPress={() => route.action(dispatch)} />;
+  }
+  // A row and its page may ask for different permissions.
+  if (!names.includes(name)) return null;
+  const open = () => {
+    openPage(getState(), route.value);
+    onPress?.(dispatch);
+  };
+  return <DrawerRow label={label} isFocused={focused === name} isIndented={isIndented} onPress={open} />;
+}

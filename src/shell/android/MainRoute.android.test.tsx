@@ -1,0 +1,121 @@
+import { getDrawerStatusFromState } from '@react-navigation/drawer';
+import { DrawerActions, type DrawerNavigationState, type ParamListBase, StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { PermissionEnum } from '#/core/api/schema.generated';
+import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
+import {
+  ADMIN_ADD_ROUTE,
+  ADMIN_HOME_ROUTE,
+  ADMIN_SELECT_ORG_USER_ROUTE,
+  EMPLOYEE_ABSENCE_MAIN_ROUTE,
+  EMPLOYEE_ABSENCE_ROUTE,
+} from '#/core/routes/routeNames';
+import { updateUserAccessAction } from '#/core/store/actions';
+import { openApp } from '../openApp';
+import { ADMIN_PAGES } from './administrator';
+import { EMPLOYEE_PAGES } from './employee';
+
+// Every page gets two screens, whatever its feature shows.
+const Nothing = () => null;
+for (const page of [...ADMIN_PAGES, ...EMPLOYEE_PAGES]) {
+  const first = page.name === EMPLOYEE_ABSENCE_ROUTE ? EMPLOYEE_ABSENCE_MAIN_ROUTE : 'first';
+  const Page = createNativeStackNavigator({ screens: { [first]: Nothing, deeper: Nothing } }).getComponent();
+  page.getComponent = () => Page;
+}
+
+// The drawer only slides in before people's eyes: here its content counts as hidden for ever.
+configure({ defaultIncludeHiddenElements: true });
+
+const row = (name: string) => screen.queryByRole('button', { name });
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const openMenu = () => act(() => dispatch(DrawerActions.openDrawer()));
+const isMenuOpen = () => {
+  const main = navigationRef.getRootState()?.routes[0];
+  return getDrawerStatusFromState(main?.state as DrawerNavigationState<ParamListBase>) === 'open';
+};
+const goDeeper = () => act(() => dispatch(StackActions.push('deeper')));
+
+async function openAs(email: string, user: Parameters<typeof openApp>[1]) {
+  const app = openApp(`${email}@cedarvalley.test`, user);
+  await screen.findByRole('button', { name: user?.interfaceType === 'ADMIN_TYPE' ? 'People' : 'Create Absence' });
+  return app;
+}
+const openAdministrator = () => openAs('alice.moreno', { interfaceType: 'ADMIN_TYPE' });
+
+test('a group unfolds its rows and folds them again', async () => {
+  await openAdministrator();
+  expect(row('Create Absence')).toBeNull();
+  press('Absence & Vacancy');
+  expect(row('Create Absence')).toBeTruthy();
+  expect(row('Edit Profile')).toBeNull();
+  press('Absence & Vacancy');
+  expect(row('Create Absence')).toBeNull();
+});
+
+test('a row opens its page at the first screen, stands out while it is in front, and closes the menu', async () => {
+  const { route } = await openAdministrator();
+  press('My Profile');
+  for (const name of ['People', 'Edit Profile', 'People']) {
+    openMenu();
+    expect(isMenuOpen()).toBe(true);
+    press(name);
+    expect(isMenuOpen()).toBe(false);
+    expect(screen.getAllByRole('button', { selected: true })).toEqual([row(name)]);
+    expect(route()?.name).toBe('first');
+    goDeeper();
+  }
+});
+
+test('what an administrator adds begins anew after a visit to another page', async () => {
+  const { route } = await openAdministrator();
+  act(() => navigate(ADMIN_ADD_ROUTE));
+  goDeeper();
+  act(() => navigate(ADMIN_HOME_ROUTE));
+  act(() => navigate(ADMIN_ADD_ROUTE));
+  expect(route()?.name).toBe('first');
+});
+
+test('"Create Absence" opens a blank form over the absence that was shown', async () => {
+  const { route } = await openAs('tom.becker', { interfaceType: 'EMPLOYEE_TYPE' });
+  act(() => navigate(EMPLOYEE_ABSENCE_ROUTE, { screen: EMPLOYEE_ABSENCE_MAIN_ROUTE, params: { editingAbsence: '7' } }));
+  expect(route()?.params).toEqual({ editingAbsence: '7' });
+  press('Create Absence');
+  expect(route()).toMatchObject({ name: EMPLOYEE_ABSENCE_MAIN_ROUTE, params: { editingAbsence: null } });
+});
+
+test('a row whose page the person may not see is left out', async () => {
+  const { store } = await openAs('tom.becker', { interfaceType: 'EMPLOYEE_TYPE' });
+  const permissionsByOrg = [
+    {
+      orgId: '1',
+      permissions: [],
+      permissionsByRole: [
+        { role: 'employee' as const, permissions: [PermissionEnum.AbsVacSave], permissionRestrictions: [] },
+      ],
+    },
+  ];
+  act(() => void store.dispatch(updateUserAccessAction({ permissionsByOrg, isSysAdmin: false })));
+  expect(row('Create Absence')).toBeNull();
+  expect(row('My Schedule')).toBeTruthy();
+});
+
+describe('a person with several roles and organisations', () => {
+  const roles = ['ADMIN_TYPE', 'SUBSTITUTE_TYPE', 'EMPLOYEE_TYPE'] as const;
+
+  test.each([
+    ['EMPLOYEE_TYPE', 'Admin', ADMIN_SELECT_ORG_USER_ROUTE, ['userChangedRole', 'UPDATE_USER_INTERFACE_TYPE_ACTION']],
+    ['ADMIN_TYPE', 'Admin', ADMIN_SELECT_ORG_USER_ROUTE, ['UPDATE_USER_INTERFACE_TYPE_ACTION']],
+    ['EMPLOYEE_TYPE', 'Employee', 'first', ['SELECT_USER_ORG_ACTION', 'UPDATE_USER_INTERFACE_TYPE_ACTION']],
+  ] as const)('in the role %s chooses %s', async (interfaceType, choice, page, sent) => {
+    const user = { interfaceType, availableInterfaceTypes: [...roles] };
+    const { actions, route } = await openAs('grace.okafor', user);
+    openMenu();
+    actions.length = 0;
+    press('Switch Role');
+    fireEvent.press(screen.getByRole('radio', { name: choice }));
+    expect(route()?.name).toBe(page);
+    expect(actions.map(({ type }) => type.replace(/.*\//, ''))).toEqual(sent);
+    await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  });
+});

@@ -1,0 +1,88 @@
+import { PermissionEnum } from '#/core/api/schema.generated';
+import {
+  BULLETIN_BOARD_EMPLOYEE,
+  CHECKIN_STACK,
+  CLOCK_STACK,
+  EMPLOYEE_ABSENCE_MAIN_ROUTE,
+  EMPLOYEE_ABSENCE_ROUTE,
+  EMPLOYEE_PTO_BALANCES_STACK,
+  EMPLOYEE_SCHEDULE_ROUTE,
+  EMPLOYEE_TIMESHEETS_V2,
+  MY_BARCODE_ROUTE,
+  NOTIFICATION_SETTINGS_ROUTE_EMPLOYEE,
+  NOTIFICATIONS_ROUTE_EMPLOYEE,
+  PROFILE_ROUTE,
+  SUBSTITUTE_PREFS_STACK,
+} from '#/core/routes/routeNames';
+import { resetClock } from '#/core/store/resetClock';
+import { t } from '#/core/text';
+import { notBuiltYet } from '../notBuiltYet';
+import { type PageRow, showWhen } from '../roleTables';
+import type { StructuredRoute } from './structuredRoutes';
+
+const { AbsVacSave, AbsVacView, EmployeeSaveFavoriteSubs, EmployeeViewBalances } = PermissionEnum;
+
+export const EMPLOYEE_PAGES: PageRow[] = [
+  { name: EMPLOYEE_SCHEDULE_ROUTE, getComponent: notBuiltYet(t('mySchedule')) },
+  { name: EMPLOYEE_ABSENCE_ROUTE, getComponent: notBuiltYet(t('createAbsence')), permission: [AbsVacView] },
+  { name: PROFILE_ROUTE, getComponent: notBuiltYet(t('editProfile')) },
+  { name: NOTIFICATIONS_ROUTE_EMPLOYEE, getComponent: notBuiltYet(t('notifications')) },
+  { name: NOTIFICATION_SETTINGS_ROUTE_EMPLOYEE, getComponent: notBuiltYet(t('notificationPreferences')) },
+  { name: BULLETIN_BOARD_EMPLOYEE, getComponent: notBuiltYet(t('bulletinBoard')) },
+  {
+    name: EMPLOYEE_PTO_BALANCES_STACK,
+    getComponent: notBuiltYet(t('My PTO Balances')),
+    permission: [EmployeeViewBalances],
+  },
+  {
+    name: SUBSTITUTE_PREFS_STACK,
+    getComponent: notBuiltYet(t('Substitute preferences')),
+    permission: [EmployeeSaveFavoriteSubs],
+  },
+  { name: MY_BARCODE_ROUTE, getComponent: notBuiltYet(t('myBarcode')), predicate: showWhen('can-use-kiosk') },
+  { name: CLOCK_STACK, getComponent: notBuiltYet(t('Time clock')), predicate: showWhen('clock') },
+  { name: CHECKIN_STACK, getComponent: notBuiltYet(t('Check in')), predicate: showWhen('presence') },
+  { name: EMPLOYEE_TIMESHEETS_V2, getComponent: notBuiltYet(t('Timesheets')), predicate: showWhen('timesheet-v2') },
+];
+
+export const EMPLOYEE_STRUCTURED_ROUTES: StructuredRoute[] = [
+  { label: t('mySchedule'), name: EMPLOYEE_SCHEDULE_ROUTE },
+  {
+    label: t('createAbsence'),
+    name: EMPLOYEE_ABSENCE_ROUTE,
+    // A blank form, whatever the page showed before.
+    params: { screen: EMPLOYEE_ABSENCE_MAIN_ROUTE, params: { editingAbsence: null } },
+    permission: [AbsVacSave],
+  },
+  {
+    label: t('Time clock'),
+    name: CLOCK_STACK,
+    predicate: showWhen('clock'),
+    onPress: (dispatch) => dispatch(resetClock()),
+  },
+  {
+    label: t('Check in'),
+    name: CHECKIN_STACK,
+    predicate: showWhen('presence'),
+    onPress: (dispatch) => dispatch(resetClock()),
+  },
+  { label: t('myBarcode'), name: MY_BARCODE_ROUTE, predicate: showWhen('can-use-kiosk') },
+  {
+    label: t('Timesheets'),
+    name: EMPLOYEE_TIMESHEETS_V2,
+    predicate: showWhen('timesheet-v2'),
+    resetOnNavigate: true,
+  },
+  { label: t('bulletinBoard'), name: BULLETIN_BOARD_EMPLOYEE },
+  { label: t('My PTO Balances'), name: EMPLOYEE_PTO_BALANCES_STACK, permission: [EmployeeViewBalances] },
+  { label: t('Substitute preferences'), name: SUBSTITUTE_PREFS_STACK, permission: [EmployeeSaveFavoriteSubs] },
+  { label: t('notifications'), name: NOTIFICATIONS_ROUTE_EMPLOYEE },
+  {
+    label: t('My Profile'),
+    multiroute: true,
+    subRoutes: [
+      { label: t('editProfile'), name: PROFILE_ROUTE },
+      { label: t('notificationPreferences'), name: NOTIFICATION_SETTINGS_ROUTE_EMPLOYEE },
+    ],
+  },
+];

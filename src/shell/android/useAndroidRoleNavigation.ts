@@ -1,0 +1,47 @@
+import { useDeferredValue } from 'react';
+import { useMyUserAccess } from '#/core/access/useCanDo';
+import { UserInterfaceType } from '#/core/constants/interface';
+import type { UserState } from '#/core/session/user';
+import { useAppSelector } from '#/core/store/rootState';
+import { enabledPages, type NavigationFilter } from '../roleTables';
+import { useNavigationFilter } from '../useNavigationFilter';
+import { ADMIN_PAGES, ADMIN_STRUCTURED_ROUTES } from './administrator';
+import { EMPLOYEE_PAGES, EMPLOYEE_STRUCTURED_ROUTES } from './employee';
+import { SUB_STRUCTURED_ROUTES, SUBSTITUTE_PAGES } from './substitute';
+import { SYSADMIN_PAGES, SYSADMIN_STRUCTURED_ROUTES } from './systemAdministrator';
+
+interface Person extends Pick<UserState, 'interfaceType' | 'userAccess'> {
+  navigationFilter: NavigationFilter;
+}
+
+/** The pages and the drawer's rows of a person in the current role. A group filters its own rows. */
+export function setRoleNavigationAndroid({ interfaceType, userAccess, navigationFilter }: Person) {
+  const tables = tablesOf(interfaceType, userAccess?.isSysAdmin);
+  return {
+    role: interfaceType,
+    pages: enabledPages(navigationFilter(tables.pages)),
+    routes: navigationFilter(tables.routes),
+  };
+}
+
+function tablesOf(interfaceType: UserState['interfaceType'], isSysAdmin = false) {
+  if (isSysAdmin) return { pages: SYSADMIN_PAGES, routes: SYSADMIN_STRUCTURED_ROUTES };
+  switch (interfaceType) {
+    case UserInterfaceType.ADMIN_TYPE:
+      return { pages: ADMIN_PAGES, routes: ADMIN_STRUCTURED_ROUTES };
+    case UserInterfaceType.SUBSTITUTE_TYPE:
+      return { pages: SUBSTITUTE_PAGES, routes: SUB_STRUCTURED_ROUTES };
+    default:
+      return { pages: EMPLOYEE_PAGES, routes: EMPLOYEE_STRUCTURED_ROUTES };
+  }
+}
+
+export const useAndroidRoleNavigation = () =>
+  // The menu closes at once, and the pages of a new role come while it does.
+  useDeferredValue(
+    setRoleNavigationAndroid({
+      interfaceType: useAppSelector((state) => state.user.interfaceType),
+      userAccess: useMyUserAccess(),
+      navigationFilter: useNavigationFilter(),
+    }),
+  );

@@ -1,0 +1,106 @@
+import { StackActions } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
+import { dispatch } from '#/core/routes/navigationRef';
+import { ADMIN_ADD_ROUTE, ADMIN_SELECT_ORG_USER_ROUTE } from '#/core/routes/routeNames';
+import { openApp } from '../openApp';
+import { ADMIN_PAGES } from './administrator';
+import { EMPLOYEE_PAGES } from './employee';
+
+const Nothing = () => null;
+const stack = (first: string, First: ComponentType) =>
+  createNativeStackNavigator({ screens: { [first]: First, deeper: Nothing } }).getComponent();
+
+// Every page gets two screens, whatever its feature shows; those of "Add" lie in its first screen.
+const Page = stack('first', Nothing);
+const AddPage = stack('outer', Page);
+for (const page of [...ADMIN_PAGES, ...EMPLOYEE_PAGES]) {
+  page.getComponent = () => (page.name === ADMIN_ADD_ROUTE ? AddPage : Page);
+}
+
+const pressTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
+const pressButton = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const goDeeper = () => act(() => dispatch(StackActions.push('deeper')));
+
+async function openAdministrator() {
+  const app = openApp('alice.moreno@cedarvalley.test', { interfaceType: 'ADMIN_TYPE' });
+  await screen.findByRole('tab', { name: 'Add' });
+  return app;
+}
+
+test('a press on a tab takes all other pages back to their first screens', async () => {
+  const { route } = await openAdministrator();
+  goDeeper();
+  pressButton('More');
+  pressButton('Profile');
+  goDeeper();
+  pressTab('Home');
+  expect(route()?.name).toBe('deeper');
+
+  pressTab('Tasks');
+  pressTab('Home');
+  expect(route()?.name).toBe('first');
+});
+
+test.each(['Tasks', 'Add'])('what an administrator adds begins anew after a press on %s', async (tab) => {
+  const { route, actions } = await openAdministrator();
+  pressTab('Add');
+  goDeeper();
+  pressTab(tab);
+  pressTab('Add');
+  expect(route()?.name).toBe('first');
+  expect(actions).toContainEqual({ type: 'SET_VACANCY_INITIAL_STATE' });
+});
+
+test('a row of "More" opens its page at the first screen and closes the menu', async () => {
+  const { route } = await openAdministrator();
+  for (const _ of ['first visit', 'second visit']) {
+    pressButton('More');
+    expect(screen.getByRole('tab', { name: 'Home', selected: false })).toBeTruthy();
+    pressButton('People');
+    expect(screen.getByRole('button', { name: 'More', expanded: false })).toBeTruthy();
+    expect(route()?.name).toBe('first');
+    goDeeper();
+  }
+});
+
+test('timesheets start afresh from "More"', async () => {
+  const { route } = openApp('tom.becker@cedarvalley.test', { interfaceType: 'EMPLOYEE_TYPE' });
+  pressButton('More');
+  fireEvent.press(await screen.findByRole('button', { name: 'Timesheets' }));
+  const { key } = route() ?? {};
+  goDeeper();
+  pressButton('More');
+  pressButton('Timesheets');
+  expect(route()).toMatchObject({ name: 'first' });
+  expect(route()?.key).not.toBe(key);
+});
+
+test('an employee who becomes an administrator of one of several organisations chooses it', async () => {
+  const user = {
+    interfaceType: 'EMPLOYEE_TYPE' as const,
+    availableInterfaceTypes: ['ADMIN_TYPE' as const, 'EMPLOYEE_TYPE' as const],
+  };
+  const { route, actions } = openApp('grace.okafor@cedarvalley.test', user);
+  await screen.findByRole('tab', { name: 'Schedule' });
+  pressButton('More');
+  pressButton('Switch Role');
+  fireEvent(await screen.findByLabelText('Switch Role'), 'valueChange', 0);
+  pressButton('Done');
+  expect(route()?.name).toBe(ADMIN_SELECT_ORG_USER_ROUTE);
+  expect(actions).toContainEqual({ type: '@absence-v2/userChangedRole' });
+  fireEvent.press(screen.getAllByText('Select')[1] as never);
+  expect(await screen.findByRole('tab', { name: 'Home', selected: true })).toBeTruthy();
+  pressTab('Tasks');
+  expect(screen.getByRole('tab', { name: 'Tasks', selected: true })).toBeTruthy();
+});
+
+test('a system administrator keeps only the profile as soon as the access is known', async () => {
+  openApp('victor.hale@velmora.test', { interfaceType: 'ADMIN_TYPE' });
+  expect(screen.getByRole('tab', { name: 'Tasks' })).toBeTruthy();
+  await waitFor(() => expect(screen.queryAllByRole('tab').length).toBe(0));
+  pressButton('More');
+  expect(screen.getByRole('button', { name: 'Profile' })).toBeTruthy();
+  expect(screen.queryByRole('button', { name: 'Bulletin Board' })).toBeNull();
+});

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import type { SharedValue } from 'react-native-reanimated';
+import { PickerSelectorType, type UserInterfaceType } from '#/core/constants/interface';
+import { toggleUiTypePickerAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { userChangedRole } from '#/core/store/userChangedRole';
+import { t } from '#/core/text';
+import { PickerWrapper } from '#/ui/ios/PickerWrapper';
+import { ListWheel } from '#/ui/widgets/ListWheel';
+import { useRoles } from '../useRoles';
+
+type Props = { popupRef: SharedValue<number>; onClose: () => void };
+
+/** The panel with the person's roles. The choice counts when it is closed by "Done". */
+export function RolePicker({ popupRef, onClose }: Props) {
+  const dispatch = useAppDispatch();
+  const wasOpened = useAppSelector((state) => state.user.uiTypePickerSelector === PickerSelectorType.ROLE);
+  const { role, options, selectMembershipFor } = useRoles();
+  const [turnedTo, setTurnedTo] = useState<UserInterfaceType | null>(null);
+  const choice = turnedTo ?? role;
+
+  const close = () => {
+    if (choice && choice !== role) {
+      dispatch(userChangedRole());
+      selectMembershipFor(choice);
+    }
+    if (choice) dispatch(updateUserInterfaceTypeAction(choice));
+    dispatch(toggleUiTypePickerAction({ isOpen: false, type: PickerSelectorType.ROLE }));
+    setTurnedTo(null);
+    onClose();
+  };
+
+  return (
+    <PickerWrapper popupRef={popupRef} onDonePress={close}>
+      {wasOpened && <ListWheel label={t('switchRole')} options={options} value={choice} onChange={setTurnedTo} />}
+    </PickerWrapper>
+  );
+}

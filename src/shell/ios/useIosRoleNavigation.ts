@@ -1,0 +1,53 @@
+import { useDeferredValue } from 'react';
+import { useMyUserAccess } from '#/core/access/useCanDo';
+import { UserInterfaceType } from '#/core/constants/interface';
+import type { UserState } from '#/core/session/user';
+import { useAppSelector } from '#/core/store/rootState';
+import { enabledPages, type FilteredNavigationItem, type NavigationFilter } from '../roleTables';
+import { useNavigationFilter } from '../useNavigationFilter';
+import { ADMIN_DRAWER_MENU_ITEMS, ADMIN_PAGES, ADMIN_TABS } from './administrator';
+import { EMPLOYEE_DRAWER_MENU_ITEMS, EMPLOYEE_PAGES, EMPLOYEE_TABS } from './employee';
+import { SUBSTITUTE_DRAWER_MENU_ITEMS, SUBSTITUTE_PAGES, SUBSTITUTE_TABS } from './substitute';
+import { SYS_ADMIN_DRAWER_MENU_ITEMS, SYS_ADMIN_PAGES, SYS_ADMIN_TABS } from './systemAdministrator';
+
+interface Person extends Pick<UserState, 'interfaceType' | 'userAccess'> {
+  navigationFilter: NavigationFilter;
+}
+
+/** The pages, tabs and "More" rows of a person in the current role. */
+export function setRoleNavigationIos({ interfaceType, userAccess, navigationFilter }: Person) {
+  const tables = tablesOf(interfaceType, userAccess?.isSysAdmin);
+  const pages = enabledPages(navigationFilter(tables.pages));
+  // A tab and its page may ask for different permissions.
+  const hasPage = (item: FilteredNavigationItem<{ route: string }>) =>
+    item.type === 'actionOnly' || pages.some((page) => page.name === item.value.route);
+  return {
+    pages,
+    tabs: navigationFilter(tables.tabs).filter(hasPage),
+    drawerMenuItems: navigationFilter(tables.drawerMenuItems).filter(hasPage),
+  };
+}
+
+function tablesOf(interfaceType: UserState['interfaceType'], isSysAdmin = false) {
+  if (isSysAdmin) {
+    return { pages: SYS_ADMIN_PAGES, tabs: SYS_ADMIN_TABS, drawerMenuItems: SYS_ADMIN_DRAWER_MENU_ITEMS };
+  }
+  switch (interfaceType) {
+    case UserInterfaceType.ADMIN_TYPE:
+      return { pages: ADMIN_PAGES, tabs: ADMIN_TABS, drawerMenuItems: ADMIN_DRAWER_MENU_ITEMS };
+    case UserInterfaceType.SUBSTITUTE_TYPE:
+      return { pages: SUBSTITUTE_PAGES, tabs: SUBSTITUTE_TABS, drawerMenuItems: SUBSTITUTE_DRAWER_MENU_ITEMS };
+    default:
+      return { pages: EMPLOYEE_PAGES, tabs: EMPLOYEE_TABS, drawerMenuItems: EMPLOYEE_DRAWER_MENU_ITEMS };
+  }
+}
+
+export const useIosRoleNavigation = () =>
+  // The menu closes at once, and the pages of a new role come while it does.
+  useDeferredValue(
+    setRoleNavigationIos({
+      interfaceType: useAppSelector((state) => state.user.interfaceType),
+      userAccess: useMyUserAccess(),
+      navigationFilter: useNavigationFilter(),
+    }),
+  );

@@ -1,0 +1,54 @@
+import type { ComponentType } from 'react';
+import type { Dispatch } from 'redux';
+import type { CanDo } from '#/core/access/useCanDo';
+import type { PermissionEnum } from '#/core/api/schema.generated';
+import type { NavigationFeature } from './enabledFeatures';
+
+/** What a row of a role's tables asks of a person. Without a condition it is for everybody in the role. */
+export interface Conditions {
+  /** Any one of them is enough. */
+  permission?: readonly PermissionEnum[];
+  predicate?: NavigationPredicate;
+}
+
+type Press = (dispatch: Dispatch) => void;
+
+export type NavigationPredicate =
+  | { type: 'show'; when: NavigationFeature }
+  /** Without the feature the row stays, but does this instead of opening its page. */
+  | { type: 'showOrAction'; when: NavigationFeature; action: Press };
+
+export const showWhen = (when: NavigationFeature): NavigationPredicate => ({ type: 'show', when });
+
+/** A page of a role, under its route's name. Its code loads when it is first opened. */
+export interface PageRow extends Conditions {
+  name: string;
+  getComponent: () => ComponentType;
+}
+
+/** What a menu's row does beside opening its page. */
+export interface MenuRow extends Conditions {
+  /** A page that was left deep in its stack starts afresh, instead of going back to its first screen. */
+  resetOnNavigate?: boolean;
+  onPress?: Press;
+}
+
+export type FilteredNavigationItem<Row> =
+  { type: 'enabled'; value: Row } | { type: 'actionOnly'; value: Row; action: Press };
+
+export type NavigationFilter = <Row extends Conditions>(rows: readonly Row[]) => FilteredNavigationItem<Row>[];
+
+/** Keeps the rows that are for a person with these features and permissions, in their order. */
+export const makeNavigationFilter =
+  (features: readonly NavigationFeature[], canDo: CanDo): NavigationFilter =>
+  (rows) =>
+    rows.flatMap((value) => {
+      const { permission = [], predicate } = value;
+      if (permission.length > 0 && !canDo(permission)) return [];
+      if (!predicate || features.includes(predicate.when)) return { type: 'enabled', value };
+      return predicate.type === 'showOrAction' ? { type: 'actionOnly', value, action: predicate.action } : [];
+    });
+
+/** The pages that exist for the person. */
+export const enabledPages = (pages: FilteredNavigationItem<PageRow>[]) =>
+  pages.filter(({ type }) => type === 'enabled').map(({ value }) => value);

@@ -1,0 +1,54 @@
+import { hide as hideSplash } from 'expo-splash-screen';
+import { useEffect } from 'react';
+import { useSetMyUserAccess } from '#/core/access/useSetMyUserAccess';
+import { useSetupSchoolYears } from '#/core/organisation/useSetupSchoolYears';
+import { navigationRef } from '#/core/routes/navigationRef';
+import { LOGOUT_ROUTE } from '#/core/routes/routeNames';
+import { useDataDogContext } from '#/core/session/useDataDogContext';
+import { useGetUrgentPosts } from '#/core/session/useGetUrgentPosts';
+import { useGetUser } from '#/core/session/useGetUser';
+import { onAuthAction, registerFCMDevice, updateUserAction } from '#/core/store/actions';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { setMonitoredUser } from '#/device/monitoring';
+import { useGetInitialNotification, useOnMessage } from '#/features/push';
+import { checkMinimumVersion } from './checkMinimumVersion';
+import { useStoreAdminMemberships } from './useStoreAdminMemberships';
+import { useSubscribeLinking } from './useSubscribeLinking';
+
+/** What both routers do for as long as the app runs: they load the signed-in person and listen to the phone. */
+export function useStartUp() {
+  const dispatch = useAppDispatch();
+  const refreshToken = useAppSelector((state) => state.auth.refreshToken);
+  const { data, userForContext: user } = useGetUser();
+  const urgentPosts = useGetUrgentPosts({ refreshToken });
+  useSetMyUserAccess();
+  useStoreAdminMemberships(user);
+  useGetInitialNotification();
+  useOnMessage();
+  useSubscribeLinking();
+  const membership = user?.orgUsers?.[0];
+  useSetupSchoolYears({ orgId: membership?.orgId });
+
+  useEffect(() => {
+    dispatch(onAuthAction());
+    hideSplash();
+    checkMinimumVersion();
+  }, [dispatch]);
+
+  const userId = data?.userAccess?.me?.id;
+  const externalId = membership?.externalId;
+  useEffect(() => {
+    // Whoever is on the way out must not get this phone's messages back.
+    if (userId && navigationRef.getCurrentRoute()?.name !== LOGOUT_ROUTE) {
+      dispatch(registerFCMDevice(userId, externalId));
+    }
+  }, [userId, externalId, dispatch]);
+
+  useEffect(() => {
+    if (user) dispatch(updateUserAction(user));
+  }, [user, dispatch]);
+
+  useDataDogContext(data, setMonitoredUser);
+
+  return { user, urgentPosts };
+}
