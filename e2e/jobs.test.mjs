@@ -1,0 +1,125 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { people } from '../backend/people.js';
+import { looks, openPhone } from './phone.mjs';
+
+const substitute = people.find(({ role }) => role === 'substitute');
+/** The middle of a month: the jobs of the next days stand on one page of the calendar. */
+const now = () => new Date('2027-03-08T09:00:00');
+const button = (page, name) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const jobs = (page) => button(page, /[AP]M - .*[AP]M/);
+
+const goBack = (page, look) => (look === 'ios' ? button(page, 'Back').click() : page.keyboard.press('Escape'));
+
+async function openSchedule(page, look) {
+  if (look === 'ios') return page.getByRole('tab', { name: 'Schedule' }).click();
+  await button(page, 'Menu').last().click();
+  await button(page, 'My Schedule').click();
+}
+
+/** Opens the first job's actions, by keyboard in the iOS look, where fingers swipe the row, and presses one. */
+async function act(page, look, name) {
+  if (look === 'ios') await button(page, 'Show actions').first().press('Enter');
+  else await button(page, 'More options').first().click();
+  await page.getByText(name, { exact: true }).first().click();
+}
+
+async function showDismissed(page) {
+  await button(page, /^Filter/).click();
+  // The finger's target lies over the switch.
+  await page.getByRole('switch', { name: 'Dismissed' }).click({ force: true });
+  await button(page, 'Apply').click();
+}
+
+/** How many days of an assignment stand in the phone's calendar. */
+const daysInCalendar = (page, look, assignmentId) =>
+  page.evaluate(
+    ([key, mark]) =>
+      JSON.parse(localStorage.getItem(key) ?? '[]').filter(([, event]) => JSON.stringify(event).includes(mark)).length,
+    [`calendar.${look}`, `Assignment #C${assignmentId}.`],
+  );
+
+async function until(check) {
+  for (let tries = 0; tries < 50 && !(await check()); tries += 1)
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  assert.ok(await check());
+}
+
+for (const look of looks) {
+  test(`a substitute finds a job, takes one of its days, and gives it back (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look, { as: substitute.email, now });
+    await jobs(page).first().waitFor();
+    // The page that turns the phone's calendar on comes later.
+    await page.evaluate(() => {
+      const { store } = globalThis.velmora;
+      store.dispatch({ type: 'SET_CALENDAR_ACCESS_GRANTED', payload: true });
+      store.dispatch({ type: 'SET_SELECTED_CALENDAR', payload: '1' });
+    });
+
+    const everything = await jobs(page).count();
+    await button(page, /^Filter/).click();
+    await button(page, /^Districts/).click();
+    await page.getByRole('checkbox', { name: 'Birchwood Community Schools' }).click();
+    await goBack(page, look);
+    await button(page, 'Apply').click();
+    await until(async () => (await jobs(page).count()) < everything);
+    await page.getByPlaceholder('Search').fill('no such school');
+    await page.getByText('No assignments available').waitFor();
+    await page.getByPlaceholder('Search').fill('');
+    await button(page, /^Filter/).click();
+    await button(page, 'Reset').click();
+
+    const several = button(page, /2 days/);
+    await several.first().click();
+    await page.getByRole('checkbox', { checked: true }).nth(1).click();
+    await button(page, 'Accept (1)').click();
+    const [, assignmentId] = (await page.getByText(/^#C\d+$/).textContent()).split('#C');
+    await button(page, 'View').click();
+    await until(async () => (await daysInCalendar(page, look, assignmentId)) === 1);
+
+    await openSchedule(page, look);
+    const { startDate } = backend.district.where('VacancyDetail', { assignmentId })[0];
+    if (look === 'ios') {
+      await button(page, 'Show month').click();
+      const day = new Date(`${startDate}T12:00:00`);
+      await button(page, new RegExp(day.toLocaleDateString('en-US', { month: 'long', day: 'numeric' }))).click();
+    }
+    const assignment = button(page, new RegExp(`#C${assignmentId}`));
+    await assignment.click();
+    await button(page, 'Cancel').click();
+    await button(page, /^Cancellation Reason/).click();
+    await page.getByText('Illness', { exact: true }).click();
+    if (look === 'ios') await button(page, 'Done').click();
+    await button(page, 'Yes, cancel').click();
+    await assignment.waitFor({ state: 'detached' });
+    await until(async () => (await daysInCalendar(page, look, assignmentId)) === 0);
+    const [cancellation] = backend.district.get('Assignment', assignmentId).assignmentCancellations;
+    assert.ok(cancellation.assignmentCancellationReasonId);
+  });
+
+  test(`a job is dismissed and brought back, and one that somebody else took first is lost (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look, { as: substitute.email, now });
+    const first = jobs(page).first();
+    await first.waitFor();
+    const opened = page
+      .waitForRequest((request) => request.postData()?.includes('GetVacancyByIdForSub'), { timeout: 0 })
+      .then((request) => [request.postDataJSON().variables.vacancyId]);
+    const dismissed = await first.textContent();
+    await act(page, look, 'Dismiss');
+    await until(async () => (await first.textContent()) !== dismissed);
+    await showDismissed(page);
+    await until(async () => (await first.textContent()) === dismissed);
+    await act(page, look, 'Undo');
+    await showDismissed(page);
+    await until(async () => (await first.textContent()) === dismissed);
+
+    await first.click();
+    await button(page, 'Accept').waitFor();
+    const [wish] = await opened;
+    backend.control({ takeJob: wish });
+    await button(page, 'Accept').click();
+    await page.getByText('We’re sorry, this assignment is no longer available').waitFor();
+    await button(page, 'Back to list').click();
+    await until(async () => (await first.textContent()) !== dismissed);
+  });
+}

@@ -1,0 +1,48 @@
+import { after } from 'node:test';
+import { createPreview } from '../preview/server.mjs';
+import { launchBrowser } from './browser.mjs';
+
+export const looks = ['ios', 'android'];
+
+const sizes = { ios: { width: 375, height: 812 }, android: { width: 384, height: 780 } };
+
+let browser;
+after(async () => (await browser)?.close());
+
+/**
+ * Opens the app in one look, for as long as the test `t` runs, against a stand-in server of its own.
+ * With `as`, the person with this address is signed in; with `now`, phone and server live at that time.
+ */
+export async function openPhone(t, look, { as, ...options } = {}) {
+  browser ??= launchBrowser();
+  const { server, backend } = createPreview(options);
+  await new Promise((resolve) => server.listen(0, resolve));
+  const context = await (await browser).newContext({
+    viewport: sizes[look],
+    hasTouch: true,
+    locale: 'en-US',
+    timezoneId: 'America/New_York',
+  });
+  context.setDefaultTimeout(15_000);
+  if (options.now) await context.clock.setFixedTime(options.now());
+  const faults = [];
+  t.after(async () => {
+    await context.close();
+    server.closeAllConnections();
+    server.close();
+    if (faults.length > 0) throw faults[0];
+  });
+  const page = await context.newPage();
+  page.on('pageerror', (error) => faults.push(error));
+  const address = `http://localhost:${server.address().port}`;
+  await page.goto(`${address}/phone/${look}`);
+  if (as) await signIn(page, as);
+  return { page, backend, address };
+}
+
+export async function signIn(page, email, password = 'velmora1') {
+  await page.getByPlaceholder('Email').fill(email);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByPlaceholder('Password').fill(password);
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
+}

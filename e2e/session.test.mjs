@@ -1,0 +1,53 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { people } from '../backend/people.js';
+import { looks, openPhone, signIn } from './phone.mjs';
+
+const [, employee, substitute] = people;
+
+for (const look of looks) {
+  test(`somebody who forgot the password asks for a new one, then signs in by single sign-on (${look})`, async (t) => {
+    const { page } = await openPhone(t, look);
+    await page.getByText('Can’t remember your login details?').click();
+    await page.getByPlaceholder('Email').fill(substitute.email);
+    await page.getByRole('button', { name: 'Reset password' }).click();
+    await page.getByText(`An email to reset your password has been sent to ${substitute.email}`).waitFor();
+    await page.getByPlaceholder('Password').waitFor();
+
+    await page.reload();
+    await page.getByPlaceholder('Email').fill('sara@sso.cedarvalley.test');
+    const [browser] = await Promise.all([
+      page.waitForEvent('popup'),
+      page.getByRole('button', { name: 'Next' }).click(),
+    ]);
+    await browser.getByRole('link', { name: substitute.name }).click();
+    await page.getByText('Assignments').first().waitFor();
+  });
+
+  test(`a pushed job opens and is accepted, and the next person signs in after the sign-out (${look})`, async (t) => {
+    const { page, backend, address } = await openPhone(t, look, { as: substitute.email });
+    await page.getByText('Assignments').first().waitFor();
+    const [push] = await (await fetch(`${address}/control/pushes`)).json();
+    const notification = page.getByRole('alert').filter({ hasText: push.body });
+    const send = () =>
+      page.evaluate((message) => postMessage(message, location.origin), {
+        velmora: { push: { ...push, inBackground: true } },
+      });
+    await send();
+    await notification.click();
+    await page.getByRole('button', { name: 'Accept', exact: true }).waitFor();
+
+    await send();
+    await Promise.all([
+      page.waitForResponse((response) => response.request().postData()?.includes('AcceptVacancy')),
+      notification.getByRole('button', { name: 'Accept' }).click(),
+    ]);
+    assert.equal(backend.district.where('Assignment', { vacancyId: push.data.ObjectId }).length, 1);
+    assert.equal(await page.getByRole('alert').count(), 0);
+
+    await page.getByRole('button', { name: look === 'ios' ? 'More' : /menu|drawer/i }).click();
+    await page.getByRole('button', { name: 'Logout' }).click();
+    await signIn(page, employee.email);
+    await page.getByText('Schedule').first().waitFor();
+  });
+}

@@ -1,0 +1,20 @@
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+
+/** A fact that leads out of the app: an address, a telephone number. */
+export const TextLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <TouchableOpacity accessibilityRole="link" onPress={onPress} style={styles.link}>
+    <Text style={styles.text}>{text}</Text>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+  text: {
+    fontSize: getResponsiveValue(15),
+    lineHeight: getResponsiveValue(22),
+    textDecorationLine: 'underline',
+    color: colors.deepBlue,
+  },
+});

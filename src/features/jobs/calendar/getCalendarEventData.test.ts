@@ -1,0 +1,50 @@
+/** @jest-environment ./src/core/time/zoneEnvironment.js */
+import { format } from 'date-fns';
+import { type AssignmentDay, getCalendarEventData } from './getCalendarEventData';
+
+declare const setTimeZone: (zone: string) => void;
+
+const day: AssignmentDay = {
+  id: '1',
+  startTimeLocal: '2026-03-05T08:00:00',
+  endTimeLocal: '2026-03-05T15:30:00',
+  assignment: { id: '77' },
+  location: {
+    name: 'Oak School',
+    address: { address1: '1 Elm St', address2: '', city: 'Cedar', state: null, postalCode: '55001' },
+  },
+  vacancy: {
+    notesToReplacement: 'Bring chalk',
+    position: { title: 'Teacher' },
+    absence: { employee: { firstName: 'Tom', lastName: 'Becker' } },
+  },
+};
+
+test('an event says who is replaced, where, and how to cancel', () => {
+  expect(getCalendarEventData(day, 'none')).toMatchObject({
+    title: 'Assignment for Tom Becker (Teacher)',
+    location: 'Oak School, 1 Elm St, Cedar, 55001',
+    notes: `Assignment #C77.
+
+To view more details or cancel this assignment, visit http://velmora.test/web/substitute/assignment/77
+
+Notes: Bring chalk.`,
+  });
+  const open = { notesToReplacement: null, position: { title: 'Teacher' }, absence: null };
+  const { title, location, notes } = getCalendarEventData({ ...day, location: null, vacancy: open }, 'none');
+  expect([title, location, notes.split('\n').length]).toEqual(['Assignment for Teacher', '', 3]);
+});
+
+test.each(['Pacific/Honolulu', 'America/New_York', 'Pacific/Auckland'])(
+  'in %s it stands at the school’s time',
+  (zone) => {
+    setTimeZone(zone);
+    const timesOf = (reminder: string) => {
+      const { startDate, endDate, alarms } = getCalendarEventData(day, reminder);
+      return [startDate, endDate, ...alarms].map((date) => format(date, 'MM-dd HH:mm'));
+    };
+    expect(timesOf('1wBefore')).toEqual(['03-05 08:00', '03-05 15:30', '02-26 08:00']);
+    expect(timesOf('onTime')).toEqual(['03-05 08:00', '03-05 15:30', '03-05 08:00']);
+    expect(timesOf('never heard of')).toEqual(['03-05 08:00', '03-05 15:30']);
+  },
+);

@@ -1,0 +1,163 @@
+import { format } from 'date-fns';
+import { combineReducers, legacy_createStore } from 'redux';
+import { setCalendarAccessGranted, setReminderCalendarValue, setSelectedCalendar } from '#/core/store/actions';
+import { calendars, events, permission } from '#/device/calendar/index.web';
+import { DropDownHolder } from '#/ui/notify';
+import { calendarReducer } from './calendar';
+import { type AssignmentDay, readAssignmentId } from './getCalendarEventData';
+import { addCalendarEvents, removeCalendarEvent } from './syncCalendar';
+
+const alert = jest.fn();
+const schoolYear = { startDate: '2025-08-01', endDate: '2026-07-31' };
+
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation();
+  jest.useFakeTimers({ now: new Date(2026, 2, 4, 9) });
+  DropDownHolder.setDropDown({ alert });
+  alert.mockClear();
+  events.clear();
+  calendars.set('1', { title: 'Personal' });
+  permission.access = 'granted';
+});
+
+/** "7:03-05" is the day of assignment 7 on March 5. */
+function day(text: string, changes?: Partial<AssignmentDay>): AssignmentDay {
+  const [assignmentId = '', date] = text.split(':');
+  return {
+    id: text,
+    startTimeLocal: `2026-${date}T08:00:00`,
+    endTimeLocal: `2026-${date}T15:30:00`,
+    assignment: { id: assignmentId },
+    location: null,
+    vacancy: null,
+    ...changes,
+  };
+}
+
+function setUp() {
+  const store = legacy_createStore(combineReducers({ calendar: calendarReducer }));
+  store.dispatch(setCalendarAccessGranted(true));
+  store.dispatch(setSelectedCalendar('1'));
+  const listDays = (list: (string | AssignmentDay)[]) => list.map((one) => (typeof one === 'string' ? day(one) : one));
+  return {
+    store,
+    syncAll: (...list: (string | AssignmentDay)[]) =>
+      addCalendarEvents(store as never, { ...schoolYear, days: listDays(list) }),
+    syncOne: (assignmentId: string, ...list: (string | AssignmentDay)[]) =>
+      addCalendarEvents(store as never, { assignmentId, days: listDays(list) }),
+    remove: (assignmentId: string) => removeCalendarEvent(store as never, assignmentId),
+  };
+}
+
+const shown = () =>
+  [...events.values()].map((event) => `${readAssignmentId(event)}:${format(event.startDate, 'MM-dd')}`).sort();
+
+function eventOn(date: string) {
+  const found = [...events.values()].find(({ startDate }) => format(startDate, 'MM-dd') === date);
+  if (!found) throw new Error(`No event on ${date}`);
+  return found;
+}
+
+const before = ['7:03-05', '7:03-06', '8:03-09'];
+
+test.each<[string, (phone: ReturnType<typeof setUp>) => unknown, string[]]>([
+  [
+    'two syncs at once write no day twice',
+    ({ syncAll }) => [syncAll(...before, '9:03-10'), syncAll(...before, '9:03-10')],
+    [...before, '9:03-10'],
+  ],
+  [
+    'a new assignment leaves the others',
+    ({ syncOne }) => syncOne('9', '9:03-06'),
+    ['7:03-05', '7:03-06', '8:03-09', '9:03-06'],
+  ],
+  ['a whole schedule takes away what it lacks', ({ syncAll }) => syncAll('7:03-06'), ['7:03-06']],
+  ['so does an empty one', ({ syncAll }) => syncAll(), []],
+  ['a cancelled assignment goes with all its days', ({ remove }) => remove('7'), ['8:03-09']],
+  [
+    'also when one of its events was deleted by hand',
+    ({ remove }) => {
+      events.delete(eventOn('03-05').id);
+      return remove('7');
+    },
+    ['8:03-09'],
+  ],
+  [
+    'an event that was deleted by hand comes back, and a second one for the same day goes',
+    ({ syncAll }) => {
+      events.delete(eventOn('03-05').id);
+      events.set('copy', { ...eventOn('03-06'), id: 'copy' });
+      return syncAll(...before);
+    },
+    before,
+  ],
+  [
+    'a day that moves takes its event along, one that leaves the assignment loses it',
+    ({ syncOne }) => syncOne('7', day('7:03-12', { id: '7:03-05' })),
+    ['7:03-12', '8:03-09'],
+  ],
+  [
+    'a day that is taken anew belongs to its new assignment',
+    ({ syncAll, remove }) => [syncAll(day('9:03-05', { id: '7:03-05' }), '8:03-09'), remove('9')],
+    ['8:03-09'],
+  ],
+])('%s', async (_, change, after) => {
+  const phone = setUp();
+  await phone.syncAll(...before);
+  await Promise.all([change(phone)].flat());
+  expect(shown()).toEqual(after);
+  // By these records a later cancellation finds every event.
+  const recorded = phone.store.getState().calendar.savedCalendarEvents.map(({ eventId }) => eventId);
+  expect(recorded.sort()).toEqual([...events.keys()].sort());
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('what has begun, what the person wrote and what lies in another calendar stays', async () => {
+  const { store, syncOne, syncAll } = setUp();
+  await syncOne('7', '7:03-04', '7:03-05');
+  store.dispatch(setSelectedCalendar('2'));
+  await syncAll('8:03-05');
+  events.set('own', { ...eventOn('03-05'), id: 'own', calendarId: '2', notes: 'Ask about assignment #C7' });
+  const all = shown();
+  await syncAll();
+  expect(shown()).toEqual(all.filter((text) => text !== '8:03-05'));
+});
+
+test('a new reminder changes the events, and an equal schedule changes nothing', async () => {
+  const { store, syncAll } = setUp();
+  await syncAll(...before);
+  const written = [...events.values()];
+  await syncAll(...before);
+  expect([...events.values()].every((event, index) => event === written[index])).toBe(true);
+
+  store.dispatch(setReminderCalendarValue('1dBefore'));
+  await syncAll(...before);
+  expect(eventOn('03-05')).toEqual({ ...written[0], alarms: [new Date(2026, 2, 4, 8)] });
+  expect(shown()).toEqual(before);
+});
+
+test.each<[string, (phone: ReturnType<typeof setUp>) => unknown]>([
+  ['the person has switched it off', ({ store }) => store.dispatch(setCalendarAccessGranted(false))],
+  ['no calendar is chosen', ({ store }) => store.dispatch(setSelectedCalendar(''))],
+  ['the phone no longer allows it', () => Object.assign(permission, { access: 'blocked' })],
+  ['the phone hides the calendar with its events', () => calendars.set('1', { title: 'Personal', isHidden: true })],
+  ['the school year is over', () => jest.setSystemTime(new Date(2026, 7, 1))],
+])('nothing is written or said when %s', async (_, change) => {
+  const phone = setUp();
+  await phone.syncAll('7:03-05');
+  change(phone);
+  await phone.syncAll('8:03-09');
+  expect(shown()).toEqual(['7:03-05']);
+  expect(alert).not.toHaveBeenCalled();
+});
+
+test('one refused event holds up no other, and a lost calendar is told once', async () => {
+  const { store, syncAll } = setUp();
+  await syncAll('7:03-05', day('7:03-06', { endTimeLocal: '2026-03-06T07:00:00' }), '8:03-09');
+  expect(shown()).toEqual(['7:03-05', '8:03-09']);
+  expect(alert.mock.calls).toEqual([['error', 'The start date must be before the end date.', '']]);
+
+  store.dispatch(setSelectedCalendar('gone'));
+  await syncAll(...before);
+  expect(alert.mock.calls.slice(1)).toEqual([['error', 'The chosen calendar is no longer on this phone', '']]);
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { goBack } from '#/core/routes/navigationRef';
+import { t } from '#/core/text';
+import { Button } from '#/ui/ios/Button';
+import { ModalContainer } from '#/ui/modals/ModalContainer';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
+
+type Props = {
+  isResponseModalOpened: boolean;
+  toggleResponseModal: (isOpen: boolean) => void;
+  /** The new assignment; without it somebody else was first. */
+  assignmentId?: string;
+  /** Over the list of jobs: there is nothing to lead on to. */
+  withOk?: boolean;
+};
+
+/** Tells how an accept went. */
+export const ResponseModal = ({ isResponseModalOpened, ...response }: Props) => (
+  <ModalContainer visible={isResponseModalOpened} setVisibility={response.toggleResponseModal}>
+    <Response {...response} />
+  </ModalContainer>
+);
+
+const Response = ({ assignmentId, toggleResponseModal, withOk = false }: Omit<Props, 'isResponseModalOpened'>) => {
+  const onPress = () => {
+    toggleResponseModal(false);
+    if (!assignmentId && !withOk) goBack();
+  };
+  return (
+    <View accessibilityLiveRegion="assertive" style={styles.card}>
+      <MaterialIcon
+        set={MATERIAL_ICON_SET}
+        name={assignmentId ? 'check-circle' : 'cancel'}
+        color={assignmentId ? colors.successDark : colors.red}
+        size={30}
+      />
+      <Text accessibilityRole="header" style={styles.title}>
+        {t(assignmentId ? 'allYours' : 'assignmentUnavailable')}
+      </Text>
+      {assignmentId && <Text style={styles.number}>{`#C${assignmentId}`}</Text>}
+      <Button
+        label={t(withOk ? 'Ok' : assignmentId ? 'view' : 'backToList')}
+        onPress={onPress}
+        backgroundColor={colors.deepBlue}
+        width="100%"
+      />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: getResponsiveValue(220),
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    padding: getResponsiveValue(20),
+    borderRadius: getResponsiveValue(12),
+    backgroundColor: colors.white,
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.25)',
+  },
+  title: {
+    fontSize: getResponsiveValue(20),
+    lineHeight: getResponsiveValue(26),
+    fontWeight: 'bold',
+    textAlign: 'center',
+    color: colors.black,
+  },
+  number: { fontSize: getResponsiveValue(17), lineHeight: getResponsiveValue(22), color: colors.black },
+});

@@ -1,0 +1,66 @@
+import { useEffect, useRef, useState } from 'react';
+import type { AcceptVacancyInput } from '#/core/api/schema.generated';
+import { t } from '#/core/text';
+import { notify, notifyGqlError } from '#/ui/notify';
+import { type AcceptVacancyMutation, useAcceptVacancyMutation } from '../operations.generated';
+import { useAppRating } from './useAppRating';
+
+type Answer = Promise<{ data?: AcceptVacancyMutation | null }>;
+
+/** The requests under way, by job: whoever accepts it again meanwhile, here or on another page, gets their answer. */
+const underWay = new Map<string, Answer>();
+
+/** Takes jobs, and holds what the last answer was: the new assignment's id, or none when somebody else was first. */
+export function useAccept({ refetchQueries }: { refetchQueries: string[] }) {
+  const { triggerAppRating } = useAppRating();
+  const [accept] = useAcceptVacancyMutation({ refetchQueries, awaitRefetchQueries: true, onError: notifyGqlError });
+  const [loading, setLoading] = useState(false);
+  const [assignmentId, updateAssignmentId] = useState<string>();
+  const [isResponseModalOpened, toggleResponseModal] = useState(false);
+  const isMounted = useIsMounted();
+
+  const onAccept = async (vacancyAccept: AcceptVacancyInput) => {
+    const { vacancyId } = vacancyAccept;
+    const answer = underWay.get(vacancyId) ?? accept({ variables: { vacancyAccept } });
+    underWay.set(vacancyId, answer);
+    setLoading(true);
+    const { data } = await answer;
+    underWay.delete(vacancyId);
+    setLoading(false);
+    if (!data) return;
+
+    const id = data.vacancy?.acceptVacancy?.id;
+    updateAssignmentId(id);
+    toggleResponseModal(true);
+    if (!isMounted.current) tellElsewhere(id);
+    void triggerAppRating();
+  };
+
+  return {
+    onAccept,
+    acceptLoading: loading,
+    assignmentId,
+    updateAssignmentId,
+    isResponseModalOpened,
+    toggleResponseModal,
+  };
+}
+
+/** The person has left the page on which the answer would have been shown. */
+const tellElsewhere = (assignmentId?: string) =>
+  notify(
+    assignmentId
+      ? { alertType: 'success', title: t('allYours'), description: `#C${assignmentId}` }
+      : { alertType: 'error', title: t('assignmentUnavailable') },
+  );
+
+function useIsMounted() {
+  const isMounted = useRef(false);
+  useEffect(() => {
+    isMounted.current = true;
+    return () => {
+      isMounted.current = false;
+    };
+  }, []);
+  return isMounted;
+}

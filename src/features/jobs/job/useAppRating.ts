@@ -1,0 +1,27 @@
+import { useStore } from 'react-redux';
+import type { Action, Store } from 'redux';
+import { UserInterfaceType } from '#/core/constants/interface';
+import { log } from '#/core/log';
+import { updateUserAppRating } from '#/core/store/actions';
+import type { RootState } from '#/core/store/rootState';
+import { askForRating } from '#/device/rating';
+import { useSaveAppRatingAttemptMutation } from '../operations.generated';
+
+/** Asks for a rating in the store, once while the app runs, and not those who have been asked before. */
+export function useAppRating() {
+  const store: Pick<Store<RootState, Action>, 'getState' | 'dispatch'> = useStore<RootState, Action>();
+  // Whether the attempt could be noted is nothing to bother people with.
+  const [saveAttempt] = useSaveAppRatingAttemptMutation({ onError: () => {} });
+
+  const triggerAppRating = async () => {
+    const { hasRatedApp, interfaceType } = store.getState().user;
+    if (hasRatedApp || interfaceType === UserInterfaceType.ADMIN_TYPE) return;
+    store.dispatch(updateUserAppRating());
+    try {
+      if (await askForRating()) await saveAttempt();
+    } catch (error) {
+      log.error('The prompt to rate the app failed', { error: String(error) });
+    }
+  };
+  return { triggerAppRating };
+}

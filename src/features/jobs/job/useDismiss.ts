@@ -1,0 +1,29 @@
+import { AVAIL_JOB_LIST_ROUTE } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { refetchJobsList } from '#/core/store/actions';
+import { useAppDispatch } from '#/core/store/rootState';
+import { notifyGqlError } from '#/ui/notify';
+import { useDismissVacancyMutation } from '../operations.generated';
+import { restoreVacancy } from '../restoreVacancy';
+
+type Job = { vacancyId: string; employeeId?: string };
+
+/** Turns a job down, then leads from its page to the list. A refused job is not hidden there. */
+export function useDismiss({ vacancyId, employeeId }: Job) {
+  const dispatch = useAppDispatch();
+  const navigation = useTypedNavigation();
+  const [dismiss, { loading }] = useDismissVacancyMutation({
+    variables: { vacancyRejection: { vacancyId, employeeId } },
+    refetchQueries: ['SubJobSearch'],
+    awaitRefetchQueries: true,
+    onCompleted() {
+      dispatch(refetchJobsList(true));
+      if (navigation.isFocused()) navigation.navigate(AVAIL_JOB_LIST_ROUTE);
+    },
+    onError(error) {
+      dispatch(restoreVacancy(vacancyId));
+      notifyGqlError(error);
+    },
+  });
+  return { onDismiss: () => void dismiss(), loading };
+}

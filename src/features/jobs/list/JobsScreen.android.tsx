@@ -1,0 +1,34 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import {
+  AVAIL_JOB_LIST_FILTERS_SCREEN,
+  AVAIL_JOB_LIST_LOCATION_SCREEN,
+  AVAIL_JOB_LIST_ORG_SCREEN,
+  AVAIL_JOB_LIST_ROUTE,
+  AVAIL_JOB_ROUTE,
+  AVAIL_JOB_SCHOOL_INFO,
+} from '#/core/routes/routeNames';
+import { t } from '#/core/text';
+import { PageHeader } from '#/ui/android/PageHeader';
+import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
+import { SpecificJob } from '../job/SpecificJob';
+import { SchoolInfo } from '../school/SchoolInfo';
+import { AvailJobListFilters } from './filters/AvailJobListFilters';
+import { AvailJobListFiltersLocation } from './filters/AvailJobListFiltersLocation';
+import { AvailJobListFiltersOrg } from './filters/AvailJobListFiltersOrg';
+import { JobList } from './JobList';
+
+export const JobsScreen = createNativeStackNavigator({
+  initialRouteName: AVAIL_JOB_LIST_ROUTE,
+  screenOptions: { ...ANDROID_DEFAULT_SCREENS_TRANSITIONS, headerShown: false },
+  screens: {
+    [AVAIL_JOB_LIST_ROUTE]: {
+      screen: JobList,
+      options: { headerShown: true, header: () => <PageHeader title={t('availAssignments')} /> },
+    },
+    [AVAIL_JOB_ROUTE]: SpecificJob,
+    [AVAIL_JOB_SCHOOL_INFO]: SchoolInfo,
+    [AVAIL_JOB_LIST_FILTERS_SCREEN]: AvailJobListFilters,
+    [AVAIL_JOB_LIST_LOCATION_SCREEN]: AvailJobListFiltersLocation,
+    [AVAIL_JOB_LIST_ORG_SCREEN]: AvailJobListFiltersOrg,
+  },
+}).getComponent();

@@ -1,0 +1,102 @@
+import { use, useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { AppState } from 'react-native';
+import { skipToken } from '#/core/api/queryLayer';
+import { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
+import { AVAIL_JOB_LIST_FILTERS_SCREEN } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { UserContext } from '#/core/session/contexts';
+import { refetchJobsList, updateAvailJobRawFiltersAction } from '#/core/store/actions';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useSubJobSearchQuery } from '../operations.generated';
+import type { JobFilters } from './availJobFilters';
+import { findJobs, prepareJobs } from './findJobs';
+import { useDismissJobs } from './useDismissJobs';
+
+/** The jobs that the person could take, as they want to see them. */
+export function useGetList() {
+  const user = use(UserContext);
+  const navigation = useTypedNavigation();
+  const dispatch = useAppDispatch();
+  const filters = useAppSelector((state) => state.availJobFilters.filters);
+  const dismissedVacancies = useAppSelector((state) => state.availJobFilters.dismissedVacancies);
+  const keepsList = useAppSelector((state) => state.ui.refetchJobsList);
+  const { undoing, onDismiss, onUndo } = useDismissJobs();
+  const [jobFilterValue, onJobFilterChange] = useState('');
+  const [refresh, setRefresh] = useState(false);
+
+  const onSettled = () => {
+    setRefresh(false);
+    if (keepsList) dispatch(refetchJobsList(false));
+  };
+  const { locationIds, orgIds, preferences, showRejectedJobs } = filters;
+  const { data, isLoading, isError, refetch } = useSubJobSearchQuery({
+    variables: user?.id
+      ? {
+          id: user.id,
+          limit: 2000,
+          offset: 0,
+          locationIds,
+          orgIds,
+          showNonPreferredJobs: preferences === AVAIL_JOB_PREFERENCES_FILTERS.SHOW_ALL,
+          showPartialAssignmentJobs: true,
+          showRejectedJobs,
+        }
+      : skipToken,
+    // Always fresh. The cache would take apart thousands of records, and give other pages these jobs' open days as all.
+    fetchPolicy: 'no-cache',
+    onCompleted: onSettled,
+    onError: onSettled,
+  });
+  const search = async () => {
+    // A failure shows in the list.
+    if (user?.id) await refetch().catch(() => {});
+  };
+
+  const onAppStateChange = useEffectEvent((state: string) => {
+    onJobFilterChange('');
+    if (state === 'active') search();
+  });
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => onAppStateChange(state));
+    return () => subscription.remove();
+  }, []);
+
+  const results = data?.vacancy?.subJobSearch?.results;
+  // Must not be done again for every letter that is typed.
+  const jobs = useMemo(() => prepareJobs(results ?? []), [results]);
+  const text = useDeferredValue(jobFilterValue);
+  return {
+    /** There is nothing to show yet, not even the frame of the list. */
+    isPageLoading: !user?.id || (isLoading && !refresh && !keepsList),
+    /** All that the rows depend on, so that they stay as they are while a letter is typed. */
+    rows: {
+      filteredJobList: findJobs(jobs, {
+        preferences,
+        showRejectedJobs,
+        hidden: showRejectedJobs ? undoing : dismissedVacancies,
+        text,
+      }),
+      isLoading,
+      hasFailed: isError && !data,
+      refresh,
+      onRefresh: () => {
+        setRefresh(true);
+        search();
+      },
+    },
+    onDismiss,
+    onUndo,
+    jobFilterValue,
+    onJobFilterChange,
+    nFiltersAppliedCaption: captionOf(filters),
+    onFiltersPress: () => {
+      dispatch(updateAvailJobRawFiltersAction(filters));
+      navigation.navigate(AVAIL_JOB_LIST_FILTERS_SCREEN);
+    },
+  };
+}
+
+function captionOf({ orgIds, locationIds, preferences, showRejectedJobs }: JobFilters) {
+  const count = [orgIds.length, locationIds.length, preferences, showRejectedJobs].filter(Boolean).length;
+  return `${count || 'No'} filter${count === 1 ? '' : 's'} applied`;
+}

@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
+import { t } from '#/core/text';
+import { Button } from '#/ui/ios/Button';
+import { PageTitle } from '#/ui/ios/PageTitle';
+import { ModalContainer } from '#/ui/modals/ModalContainer';
+import { TextArea } from '#/ui/TextArea';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
+import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useLineLimit } from '#/ui/useLineLimit';
+import { KeyboardScrollView } from '#/ui/widgets/KeyboardScrollView';
+import { WheelPanel } from '../WheelPanel';
+import { type CancelAssignmentProps, useCancellation } from './useCancellation';
+
+/** Asks whether to cancel an assignment, and why. */
+export const CancelAssignment = (props: CancelAssignmentProps) => {
+  const { modalVisibility, setModalVisibility } = props;
+  const { reasons, reasonId, setReasonId, comment, setComment, isCancelling, confirm } = useCancellation(props);
+  const [isChoosing, setIsChoosing] = useState(false);
+  const close = () => {
+    setIsChoosing(false);
+    setModalVisibility(false);
+  };
+  const lines = useLineLimit(1);
+  const { height } = useWindowDimensions();
+  const reason = (reasonId && reasons.find(({ id }) => id === reasonId)?.name) || t('Select a reason');
+  return (
+    <ModalContainer visible={modalVisibility} setVisibility={close} withBackdropPress={!isCancelling}>
+      <View style={[styles.card, { maxHeight: height - 2 * MARGIN }]}>
+        <PageTitle title={t('Cancel Assignment')} />
+        <Text style={styles.question}>{t('wouldCancelAssignment')}</Text>
+        <TouchableOpacity
+          accessibilityRole="button"
+          accessibilityLabel={`${t('cancellationReasons')}, ${reason}`}
+          aria-expanded={isChoosing}
+          onPress={() => {
+            Keyboard.dismiss();
+            setIsChoosing(true);
+          }}
+          style={styles.reasonRow}
+        >
+          <Text style={styles.reasonTitle}>{t('cancellationReasons')}</Text>
+          <Text numberOfLines={lines} style={styles.reason}>
+            {reason}
+          </Text>
+          <MaterialIcon
+            set={MATERIAL_ICON_SET}
+            name="chevron-right"
+            color={colors.grey3}
+            size={getResponsiveValue(24)}
+          />
+        </TouchableOpacity>
+        <KeyboardScrollView style={styles.form}>
+          <TextArea label={t('cancellationComment')} value={comment} onChange={setComment} />
+          <Text style={styles.disclaimer}>{t('cancellationDisclaimer')}</Text>
+        </KeyboardScrollView>
+        <View style={styles.buttons}>
+          <Button
+            label={t('noKeep')}
+            onPress={close}
+            disabled={isCancelling}
+            backgroundColor={colors.white}
+            textStyle={styles.keep}
+            style={styles.button}
+          />
+          <Button
+            label={t('yesCancel')}
+            onPress={confirm}
+            disabled={isCancelling}
+            loading={isCancelling}
+            backgroundColor={colors.red}
+            style={[styles.button, isCancelling && styles.busy]}
+          />
+        </View>
+      </View>
+      <WheelPanel
+        isOpen={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        label={t('cancellationReasons')}
+        options={reasons.map(({ id, name }) => ({ value: id, label: name }))}
+        value={reasonId}
+        onChange={setReasonId}
+      />
+    </ModalContainer>
+  );
+};
+
+const MARGIN = getResponsiveValue(120);
+
+const styles = StyleSheet.create({
+  // With the keyboard there is less room.
+  card: { flexShrink: 1, borderRadius: getResponsiveValue(12), overflow: 'hidden', backgroundColor: colors.white },
+  question: {
+    marginHorizontal: SIDE_PADDING_IOS,
+    marginTop: getResponsiveValue(8),
+    marginBottom: getResponsiveValue(16),
+    fontSize: getResponsiveValue(15),
+    lineHeight: getResponsiveValue(20),
+    color: colors.black,
+  },
+  reasonRow: {
+    minHeight: getResponsiveValue(44),
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: SIDE_PADDING_IOS,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.grey3,
+  },
+  reasonTitle: { fontSize: getResponsiveValue(15), color: colors.black },
+  reason: {
+    flex: 1,
+    marginLeft: getResponsiveValue(12),
+    textAlign: 'right',
+    fontSize: getResponsiveValue(15),
+    color: colors.grey1,
+  },
+  form: { flexGrow: 0, paddingHorizontal: SIDE_PADDING_IOS },
+  disclaimer: { marginVertical: getResponsiveValue(12), fontSize: getResponsiveValue(13), color: colors.grey1 },
+  buttons: { flexDirection: 'row', gap: getResponsiveValue(12), padding: SIDE_PADDING_IOS },
+  button: { flex: 1 },
+  keep: { color: colors.deepBlue },
+  busy: { opacity: 0.6 },
+});

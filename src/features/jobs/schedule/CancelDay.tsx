@@ -1,0 +1,19 @@
+import { CancelAssignment } from './CancelAssignment';
+import type { useGetSchedule } from './useGetSchedule';
+
+type Props = { schedule: ReturnType<typeof useGetSchedule> };
+
+/** Asks whether to cancel one day. What was typed for another day isn't sent with it. */
+export const CancelDay = ({ schedule: { cancelTarget: day, ...schedule } }: Props) =>
+  day && (
+    <CancelAssignment
+      key={day.id}
+      assignmentId={day.assignment?.id ?? ''}
+      rowVersion={day.assignment?.rowVersion ?? ''}
+      vacancyDetailIds={[day.id]}
+      orgId={day.orgId}
+      onCompleted={schedule.onCompleted}
+      modalVisibility={schedule.modalVisibility}
+      setModalVisibility={schedule.setModalVisibility}
+    />
+  );

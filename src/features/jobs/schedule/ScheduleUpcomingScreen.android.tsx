@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native';
+import { getMonthDays } from '#/core/time/listDays';
+import { useToday } from '#/core/time/useToday';
+import { PageLoading } from '#/ui/PageLoading';
+import { colors } from '#/ui/theme/colors';
+import { AssignmentsCalendar } from './AssignmentsCalendar';
+import { AssignmentsList } from './AssignmentsList';
+import { AssignmentsListItem } from './AssignmentsListItem';
+import { CancelDay } from './CancelDay';
+import { useGetSchedule } from './useGetSchedule';
+
+/** Starts anew with each day: the page may have been open overnight. */
+export const ScheduleUpcomingScreen = () => <Schedule key={useToday()} />;
+
+const Schedule = () => {
+  const schedule = useGetSchedule();
+  const { loading, selectedMonth, onCancelAlert } = schedule;
+  return (
+    <View style={styles.page}>
+      {loading ? (
+        <PageLoading />
+      ) : (
+        <>
+          <AssignmentsCalendar schedule={schedule} />
+          <AssignmentsList
+            schedule={schedule}
+            days={getMonthDays(selectedMonth)}
+            renderItem={({ item }) => <AssignmentsListItem vacancyDetail={item} onCancelAlert={onCancelAlert} />}
+          />
+          <CancelDay schedule={schedule} />
+        </>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

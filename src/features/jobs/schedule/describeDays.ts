@@ -1,0 +1,31 @@
+import { formatDateRangeLabel } from '#/core/time/dates';
+import { getDistrictTitle } from '../getDistrictTitle';
+import type { JobDetailsProps } from '../job/details/JobDetails';
+import type { EmployeeAssignment } from '../operations.generated';
+
+/** What an assignment's page says of these days: all of them, or one. */
+export function describeDays(days: readonly EmployeeAssignment[]): JobDetailsProps {
+  const [first] = days;
+  const { vacancy, location, assignment } = first ?? {};
+  const employee = vacancy?.absence?.employee;
+  return {
+    assignmentId: assignment?.id,
+    date: formatDateRangeLabel(first?.startDate, days.at(-1)?.endDate),
+    district: getDistrictTitle(days),
+    orgName: vacancy?.organizationName,
+    position: vacancy?.position?.title,
+    absenceEmployeeName: employee ? `${employee.firstName} ${employee.lastName}` : undefined,
+    totalDayPortion: first?.dayPortion,
+    startTime: first?.startTimeLocal,
+    endTime: first?.endTimeLocal,
+    location,
+    notes: vacancy?.notesToReplacement,
+  };
+}
+
+const clockTime = (local: string) => local.slice(11, 16);
+
+/** Whether the days begin or end at different times of the day. */
+export const haveVariousTimes = (days: readonly EmployeeAssignment[]) =>
+  new Set(days.map(({ startTimeLocal }) => clockTime(startTimeLocal))).size > 1 ||
+  new Set(days.map(({ endTimeLocal }) => clockTime(endTimeLocal))).size > 1;

@@ -1,0 +1,28 @@
+import { getDayMarks, getUnavailability } from './getDayMarks';
+
+const schedule = {
+  today: new Date('2026-03-07T10:00'),
+  groupedByStartDate: new Map([['2026-03-14', []]]),
+  ...getUnavailability(
+    [
+      { availabilityType: 'NOT_AVAILABLE', startDate: '2026-03-07', endDate: '2026-03-07' },
+      { availabilityType: 'NOT_AVAILABLE', startDate: '2026-03-17', endDate: '2026-03-14' },
+      { availabilityType: 'BEFORE', startDate: '2026-03-18', endDate: '2026-03-19' },
+    ],
+    [
+      { availabilityType: 'NOT_AVAILABLE', daysOfWeek: ['SUNDAY', 'FRIDAY'] },
+      { availabilityType: 'AFTER', daysOfWeek: ['THURSDAY'] },
+    ],
+  ),
+};
+
+test.each([
+  ['today, a weekend on which one does not work', '2026-03-07', 'today', true],
+  ['a weekend on which one does not work', '2026-03-14', 'weekend', true],
+  ['the first day of an exception that was entered backwards', '2026-03-16', 'unavailable', true],
+  ['its last day', '2026-03-17', 'unavailable', true],
+  ['a weekday that is always closed', '2026-03-20', 'unavailable', true],
+  ['a day on which one works until noon', '2026-03-19', 'plain', false],
+])('%s', (_, day, kind, disabled) => {
+  expect(getDayMarks([day], schedule)[day]).toMatchObject({ kind, disabled, hasAssignments: day === '2026-03-14' });
+});

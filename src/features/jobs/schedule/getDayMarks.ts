@@ -1,0 +1,78 @@
+import { parseISO } from 'date-fns';
+import { DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
+import { daysOfWeekOrdered } from '#/core/constants/calendar';
+import { t } from '#/core/text';
+import { toISODateString } from '#/core/time/dates';
+import { listDays } from '#/core/time/listDays';
+import type { DayMark } from '#/ui/widgets/calendar/Day';
+
+export interface ScheduleDayMark extends DayMark {
+  /** How the day's number is drawn. A day that is several of these is the first of them. */
+  kind: 'today' | 'weekend' | 'unavailable' | 'plain';
+  hasAssignments: boolean;
+}
+
+export type DayMarks = Readonly<Record<string, ScheduleDayMark>>;
+
+interface Unavailability {
+  /** "yyyy-MM-dd" */
+  unavailableDates: ReadonlySet<string>;
+  unavailableDaysOfWeek: ReadonlySet<DayOfWeek>;
+}
+
+interface Schedule extends Unavailability {
+  today: Date;
+  groupedByStartDate: ReadonlyMap<string, unknown>;
+}
+
+const isWeekend = (weekday?: DayOfWeek) => weekday === DayOfWeek.Saturday || weekday === DayOfWeek.Sunday;
+
+/** Everything that a calendar shows of its days, so that a day's cell only looks itself up. */
+export function getDayMarks(days: readonly string[], schedule: Schedule): DayMarks {
+  const today = toISODateString(schedule.today);
+  return Object.fromEntries(days.map((day) => [day, getDayMark(day, day === today, schedule)]));
+}
+
+function getDayMark(
+  day: string,
+  isToday: boolean,
+  { groupedByStartDate, unavailableDates, unavailableDaysOfWeek }: Schedule,
+): ScheduleDayMark {
+  const weekday = daysOfWeekOrdered[parseISO(day).getDay()];
+  const isFree = isWeekend(weekday);
+  const isUnavailable = unavailableDates.has(day) || (weekday !== undefined && unavailableDaysOfWeek.has(weekday));
+  const hasAssignments = groupedByStartDate.has(day);
+  return {
+    kind: isToday ? 'today' : isFree ? 'weekend' : isUnavailable ? 'unavailable' : 'plain',
+    hasAssignments,
+    disabled: isFree || isUnavailable,
+    label: [isUnavailable && t('notAvailable'), hasAssignments && t('assignments')].filter(Boolean).join(', '),
+  };
+}
+
+interface Exception {
+  availabilityType: UserAvailability;
+  startDate: string;
+  endDate: string | null;
+}
+interface WeeklyRule {
+  availabilityType: UserAvailability | null;
+  daysOfWeek: readonly (DayOfWeek | null)[] | null;
+}
+
+const isClosed = ({ availabilityType }: Exception | WeeklyRule) => availabilityType === UserAvailability.NotAvailable;
+
+/** The days on which a substitute doesn't work at all: by date, and every week. */
+export function getUnavailability(
+  exceptions: readonly Exception[],
+  weeklyRules: readonly (WeeklyRule | null)[],
+): Unavailability {
+  const days = exceptions
+    .filter(isClosed)
+    .flatMap(({ startDate, endDate }) => listDays(parseISO(startDate), parseISO(endDate ?? startDate)));
+  const weekdays = weeklyRules.flatMap((rule) => (rule && isClosed(rule) ? (rule.daysOfWeek ?? []) : []));
+  return {
+    unavailableDates: new Set(days),
+    unavailableDaysOfWeek: new Set(weekdays.filter((day) => day !== null)),
+  };
+}

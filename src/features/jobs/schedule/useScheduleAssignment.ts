@@ -1,0 +1,44 @@
+import { use, useState } from 'react';
+import { useStore } from 'react-redux';
+import type { Action } from 'redux';
+import { skipToken } from '#/core/api/queryLayer';
+import { useRows } from '#/core/api/useRows';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { UserContext } from '#/core/session/contexts';
+import type { RootState } from '#/core/store/rootState';
+import { removeCalendarEvent } from '../calendar/syncCalendar';
+import { type CancelAssignmentMutation, useGetSpecificAssignmentQuery } from '../operations.generated';
+
+const refetchQueries = ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'GetUpcomingAssignments'];
+
+/** An accepted assignment as the server has it now, and what is needed to cancel it. */
+export function useScheduleAssignment(assignmentId?: string) {
+  const userId = use(UserContext)?.id;
+  const store = useStore<RootState, Action>();
+  const navigation = useTypedNavigation();
+  const [isCancelled, setIsCancelled] = useState(false);
+  const [modalVisibility, setModalVisibility] = useState(false);
+  const { data, isError, refetch } = useGetSpecificAssignmentQuery({
+    variables: userId && assignmentId ? { id: userId, assignmentId } : skipToken,
+    fetchPolicy: 'network-only',
+  });
+  return {
+    state: data ? ('loaded' as const) : isError ? ('failed' as const) : ('loading' as const),
+    days: useRows(data?.employee?.employeeSpecificAssignment),
+    retry: () => void refetch().catch(() => {}),
+    isCancelled,
+    askToCancel: () => setModalVisibility(true),
+    cancellation: {
+      modalVisibility,
+      setModalVisibility,
+      refetchQueries,
+      onCompleted({ assignment }: CancelAssignmentMutation) {
+        const id = assignment?.cancelAssignment?.id;
+        if (id) void removeCalendarEvent(store, id);
+        setIsCancelled(true);
+        // The person may have left before the answer came.
+        if (navigation.isFocused()) navigation.goBack();
+      },
+    },
+  };
+}

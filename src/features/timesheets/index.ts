@@ -1,0 +1,1 @@
+export { TimesheetV2Action } from './timesheetV2Action';
