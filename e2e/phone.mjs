@@ -15,8 +15,6 @@ after(async () => (await browser)?.close());
  */
 export async function openPhone(t, look, { as, ...options } = {}) {
   browser ??= launchBrowser();
-  const { server, backend } = createPreview(options);
-  await new Promise((resolve) => server.listen(0, resolve));
   const context = await (await browser).newContext({
     viewport: sizes[look],
     hasTouch: true,
@@ -24,6 +22,8 @@ export async function openPhone(t, look, { as, ...options } = {}) {
     timezoneId: 'America/New_York',
   });
   context.setDefaultTimeout(15_000);
+  const { server, backend } = createPreview(options);
+  await new Promise((resolve) => server.listen(0, resolve));
   if (options.now) await context.clock.setFixedTime(options.now());
   const faults = [];
   t.after(async () => {
