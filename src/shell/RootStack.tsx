@@ -17,6 +17,7 @@ import { UrgentPostsContext, UserContext } from '#/core/session/contexts';
 import { signInStart } from '#/core/session/identity';
 import { useAppSelector } from '#/core/store/rootState';
 import { trackScreen } from '#/device/monitoring';
+import { UrgentPostsBanner } from '#/features/bulletin';
 import {
   AdminSelectOrgUser,
   LoginEmailRoute,
@@ -48,29 +49,37 @@ export function RootStack({ firstRoute, modals, user, urgentPosts, getMainRoute 
   const [initialRoute] = useState(() => firstRoute ?? (isSignedIn ? MAIN_ROUTE : signInStart()));
   return (
     <UserContext value={user}>
-      <UrgentPostsContext value={urgentPosts}>
-        <NavigationContainer ref={navigationRef} onReady={trackCurrentScreen} onStateChange={trackCurrentScreen}>
-          {modals}
-          <Stack.Navigator
-            initialRouteName={initialRoute}
-            screenOptions={{
-              headerShown: false,
-              gestureEnabled: false,
-              ...(!isIos && ANDROID_DEFAULT_SCREENS_TRANSITIONS),
-            }}
-          >
-            <Stack.Screen name={MAIN_ROUTE} getComponent={getMainRoute} />
-            <Stack.Screen name={LOGOUT_ROUTE} getComponent={() => LogoutPage} />
-            <Stack.Screen name={SSO_CHECK} getComponent={() => SsoRoute} />
-            <Stack.Screen name={LOGIN_ROUTE} getComponent={() => LoginEmailRoute} />
-            <Stack.Screen name={SERVE_SOON} getComponent={() => ServeSoon} />
-            <Stack.Screen name={RESET_PASSWORD} getComponent={() => ResetPassword} />
-            <Stack.Screen name={UPGRADE_APP} getComponent={() => UpgradeAppScreen} />
-            <Stack.Screen name={ADMIN_SELECT_ORG_USER_ROUTE} getComponent={() => AdminSelectOrgUser} />
-          </Stack.Navigator>
-        </NavigationContainer>
-        <NoConnection />
-      </UrgentPostsContext>
+      <NavigationContainer ref={navigationRef} onReady={trackCurrentScreen} onStateChange={trackCurrentScreen}>
+        {modals}
+        <Stack.Navigator
+          initialRouteName={initialRoute}
+          screenOptions={{
+            headerShown: false,
+            gestureEnabled: false,
+            ...(!isIos && ANDROID_DEFAULT_SCREENS_TRANSITIONS),
+          }}
+        >
+          <Stack.Screen
+            name={MAIN_ROUTE}
+            getComponent={getMainRoute}
+            // Whoever is told of urgent posts leaves the status bar to the strip that shows them.
+            layout={({ children }) => (
+              <UrgentPostsContext value={urgentPosts}>
+                <UrgentPostsBanner />
+                {children}
+              </UrgentPostsContext>
+            )}
+          />
+          <Stack.Screen name={LOGOUT_ROUTE} getComponent={() => LogoutPage} />
+          <Stack.Screen name={SSO_CHECK} getComponent={() => SsoRoute} />
+          <Stack.Screen name={LOGIN_ROUTE} getComponent={() => LoginEmailRoute} />
+          <Stack.Screen name={SERVE_SOON} getComponent={() => ServeSoon} />
+          <Stack.Screen name={RESET_PASSWORD} getComponent={() => ResetPassword} />
+          <Stack.Screen name={UPGRADE_APP} getComponent={() => UpgradeAppScreen} />
+          <Stack.Screen name={ADMIN_SELECT_ORG_USER_ROUTE} getComponent={() => AdminSelectOrgUser} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <NoConnection />
     </UserContext>
   );
 }

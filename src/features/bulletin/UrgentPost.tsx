@@ -1,0 +1,51 @@
+import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { UserInterfaceType } from '#/core/constants/interface';
+import { navigate } from '#/core/routes/navigationRef';
+import {
+  BULLETIN_BOARD_ADMIN,
+  BULLETIN_BOARD_EMPLOYEE,
+  BULLETIN_BOARD_SINGLE_POST_ROUTE,
+  BULLETIN_BOARD_SUB,
+} from '#/core/routes/routeNames';
+import type { UrgentPost as Post } from '#/core/session/contexts';
+import { useAppSelector } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+
+export const ROW_HEIGHT = 60;
+
+const boards = {
+  [UserInterfaceType.ADMIN_TYPE]: BULLETIN_BOARD_ADMIN,
+  [UserInterfaceType.SUBSTITUTE_TYPE]: BULLETIN_BOARD_SUB,
+  [UserInterfaceType.EMPLOYEE_TYPE]: BULLETIN_BOARD_EMPLOYEE,
+};
+
+/** What an urgent post is about and who wrote it. A tap opens it on the role's bulletin board. */
+export function UrgentPost({ post: { id, title, org } }: { post: Post }) {
+  // A system administrator has no bulletin board.
+  const board = useAppSelector(({ user: { interfaceType, userAccess } }) =>
+    userAccess?.isSysAdmin ? undefined : boards[interfaceType ?? UserInterfaceType.EMPLOYEE_TYPE],
+  );
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      disabled={!board}
+      onPress={() => board && navigate(board, { screen: BULLETIN_BOARD_SINGLE_POST_ROUTE, params: { postId: id } })}
+      style={styles.post}
+    >
+      <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.text, styles.title]}>
+        {title}
+      </Text>
+      <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.text}>
+        {`From ${org?.name || t('Velmora Staff')}`}
+      </Text>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  post: { height: ROW_HEIGHT, justifyContent: 'center', paddingRight: getResponsiveValue(16) },
+  text: { fontSize: getResponsiveValue(17), color: colors.white },
+  title: { fontWeight: '600' },
+});

@@ -1,0 +1,1 @@
+export { UrgentPostsBanner } from './UrgentPostsBanner';

@@ -1,0 +1,52 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { legacy_createStore } from 'redux';
+import { navigate } from '#/core/routes/navigationRef';
+import { type UrgentPost, UrgentPostsContext } from '#/core/session/contexts';
+import { nextTurn } from './UrgentPosts';
+import { UrgentPostsBanner } from './UrgentPostsBanner';
+
+jest.mock('#/core/routes/navigationRef', () => ({ navigate: jest.fn() }));
+
+const post = (id: number, name?: string) =>
+  ({ id: String(id), title: `Post ${id}`, color: '#C62828', org: name === undefined ? null : { name } }) as UrgentPost;
+
+const frame = { x: 0, y: 0, width: 375, height: 812 };
+const metrics = { frame, insets: { top: 47, left: 0, right: 0, bottom: 34 } };
+
+const banner = (posts: UrgentPost[], interfaceType: string | null = 'ADMIN_TYPE') => (
+  <SafeAreaProvider initialMetrics={metrics}>
+    <Provider store={legacy_createStore(() => ({ user: { interfaceType } }))}>
+      <UrgentPostsContext value={posts}>
+        <UrgentPostsBanner />
+      </UrgentPostsContext>
+    </Provider>
+  </SafeAreaProvider>
+);
+
+test('a post tells who wrote it, and opens on the bulletin board of the role', () => {
+  const { rerender } = render(banner([post(1, 'North'), post(2, '')], null));
+  expect(screen.getByText('From North')).toBeTruthy();
+  fireEvent.press(screen.getByText('From Velmora Staff'));
+  expect(navigate).toHaveBeenCalledWith('BULLETIN_BOARD_EMPLOYEE', {
+    screen: 'BULLETIN_BOARD_SINGLE_POST_ROUTE',
+    params: { postId: '2' },
+  });
+  rerender(banner([post(2)]));
+  expect(screen.queryByText('Post 1')).toBeNull();
+  rerender(banner([]));
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
+test.each([
+  ['two posts', 2, 0, [1, 0, 1, 0]],
+  ['four', 4, 0, [1, 2, 3, 2, 1, 0, 1]],
+  ['two, after others have left', 2, 3, [0, 1, 0]],
+])('turns of %s', (_, count, position, turns) => {
+  let turn = { position, isForward: true };
+  for (const next of turns) {
+    turn = nextTurn(turn, count);
+    expect(turn.position).toBe(next);
+  }
+});
