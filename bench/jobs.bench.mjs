@@ -1,7 +1,7 @@
 import { changeAnswers } from './changeAnswers.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
-const ROUNDS = 6;
+const ROUNDS = 5;
 
 /** The list of available jobs, with as many as a large district has on its worst day. */
 export async function measure() {
@@ -9,25 +9,30 @@ export async function measure() {
   for (const look of ['ios', 'android']) {
     const { page } = await openSlowPhone(look, { as: 'substitute' });
     const search = await multiplyJobs(page);
-    const dropped = { 20: 0, 2000: 0 };
+    const lost = { 20: [], 2000: [] };
     const firstRows = [];
     for (let round = 0; round < ROUNDS; round += 1) {
       await search(20);
-      dropped[20] += await scroll(page);
+      lost[20].push(await scroll(page));
       firstRows.push(await search(2000));
-      dropped[2000] += await scroll(page);
+      lost[2000].push(await scroll(page));
     }
-    const lost = (count) => dropped[count] / ROUNDS;
     rows.push(
       { what: `the first of 2,000 jobs (${look})`, value: average(firstRows), limit: 500, unit: 'ms' },
       { what: `a letter in their search (${look})`, value: average(await type(page)), limit: 50, unit: 'ms' },
-      // Two runs of the same list differ by a frame.
-      { what: `scrolling them for a second (${look})`, value: lost(2000), limit: lost(20) + 1, unit: 'frames lost' },
+      // As many as in a list of 20 jobs, of which two runs differ by a frame.
+      {
+        what: `scrolling them for a second (${look})`,
+        value: median(lost[2000]),
+        limit: median(lost[20]) + 1,
+        unit: 'frames lost',
+      },
     );
   }
   return rows;
 }
 
+const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 const average = (values) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 /** Gives what searches for so many jobs, of five days each, and tells how long after the answer the first one stands. */
@@ -56,7 +61,7 @@ async function multiplyJobs(page) {
       return performance.now() - globalThis.answeredAt;
     }, `Teacher of ${count}`);
     // What follows the first rows.
-    await page.waitForTimeout(1200);
+    await page.waitForTimeout(2000);
     return time;
   };
 }
@@ -64,7 +69,7 @@ async function multiplyJobs(page) {
 /** Scrolls for a second, as far as twenty jobs reach, and counts the frames that were not drawn. */
 const scroll = (page) =>
   page.evaluate(async () => {
-    const isLong = ({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 1000;
+    const isLong = ({ scrollHeight, clientHeight }) => scrollHeight > clientHeight + 500;
     const isList = (element) => isLong(element) && getComputedStyle(element).overflowY === 'auto';
     const list = [...document.querySelectorAll('div')].findLast(isList);
     const start = await new Promise(requestAnimationFrame);

@@ -16,6 +16,7 @@ export async function openSlowPhone(look, { as } = {}) {
   await page.goto(`${address}/phone/${look}`);
   if (as) {
     const { email } = people.find(({ role }) => role === as);
+    await page.getByPlaceholder('Email').waitFor();
     await page.evaluate((signIn) => postMessage({ velmora: { signIn } }, location.origin), { email, password });
     await page.waitForFunction(() => globalThis.velmora.store.getState().user.userAccess);
   }

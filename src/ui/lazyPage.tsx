@@ -1,12 +1,28 @@
-import { type ComponentType, lazy, Suspense } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { PageLoading } from './PageLoading';
 
-/** A page whose code is fetched and run when somebody first opens it. */
-export function lazyPage<Props extends object>(load: () => Promise<ComponentType<Props>>) {
-  const Page = lazy(async () => ({ default: await load() }));
-  return (props: Props) => (
-    <Suspense fallback={<PageLoading />}>
-      <Page {...props} />
-    </Suspense>
-  );
+interface Code<Props> {
+  load: () => Promise<ComponentType<Props>>;
+  loaded?: ComponentType<Props>;
 }
+
+/** A page whose code is fetched and run when somebody first opens it. */
+export function lazyPage<Props extends object>(load: Code<Props>['load']) {
+  const code: Code<Props> = { load };
+  return (props: Props) => <Page code={code} props={props} />;
+}
+
+/** `Suspense` would show its indicator for 300 ms at least, with the page waiting behind it. */
+const Page = <Props extends object>({ code, props }: { code: Code<Props>; props: Props }) => {
+  const [Loaded, setLoaded] = useState(() => code.loaded);
+  const [error, setError] = useState<unknown>();
+  useEffect(() => {
+    if (code.loaded) return;
+    code.load().then((page) => {
+      code.loaded = page;
+      setLoaded(() => page);
+    }, setError);
+  }, [code]);
+  if (error) throw error;
+  return Loaded ? <Loaded {...props} /> : <PageLoading />;
+};

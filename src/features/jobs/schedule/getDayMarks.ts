@@ -2,7 +2,7 @@ import { parseISO } from 'date-fns';
 import { DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
 import { daysOfWeekOrdered } from '#/core/constants/calendar';
 import { t } from '#/core/text';
-import { toISODateString } from '#/core/time/dates';
+import { readDate, toISODateString } from '#/core/time/dates';
 import { listDays } from '#/core/time/listDays';
 import type { DayMark } from '#/ui/widgets/calendar/Day';
 
@@ -27,27 +27,26 @@ interface Schedule extends Unavailability {
 
 const isWeekend = (weekday?: DayOfWeek) => weekday === DayOfWeek.Saturday || weekday === DayOfWeek.Sunday;
 
-/** Everything that a calendar shows of its days, so that a day's cell only looks itself up. */
-export function getDayMarks(days: readonly string[], schedule: Schedule): DayMarks {
-  const today = toISODateString(schedule.today);
-  return Object.fromEntries(days.map((day) => [day, getDayMark(day, day === today, schedule)]));
-}
-
-function getDayMark(
-  day: string,
-  isToday: boolean,
-  { groupedByStartDate, unavailableDates, unavailableDaysOfWeek }: Schedule,
-): ScheduleDayMark {
-  const weekday = daysOfWeekOrdered[parseISO(day).getDay()];
-  const isFree = isWeekend(weekday);
-  const isUnavailable = unavailableDates.has(day) || (weekday !== undefined && unavailableDaysOfWeek.has(weekday));
-  const hasAssignments = groupedByStartDate.has(day);
-  return {
-    kind: isToday ? 'today' : isFree ? 'weekend' : isUnavailable ? 'unavailable' : 'plain',
-    hasAssignments,
-    disabled: isFree || isUnavailable,
-    label: [isUnavailable && t('notAvailable'), hasAssignments && t('assignments')].filter(Boolean).join(', '),
-  };
+/** Everything that a calendar shows of its days, which may be those of two years: a day's cell only looks itself up. */
+export function getDayMarks(
+  days: readonly string[],
+  { today, groupedByStartDate, unavailableDates, unavailableDaysOfWeek }: Schedule,
+): DayMarks {
+  const [todayString, notAvailable, assignments] = [toISODateString(today), t('notAvailable'), t('assignments')];
+  const marks: Record<string, ScheduleDayMark> = {};
+  for (const day of days) {
+    const weekday = daysOfWeekOrdered[readDate(day).getDay()];
+    const isFree = isWeekend(weekday);
+    const isUnavailable = unavailableDates.has(day) || (weekday !== undefined && unavailableDaysOfWeek.has(weekday));
+    const hasAssignments = groupedByStartDate.has(day);
+    marks[day] = {
+      kind: day === todayString ? 'today' : isFree ? 'weekend' : isUnavailable ? 'unavailable' : 'plain',
+      hasAssignments,
+      disabled: isFree || isUnavailable,
+      label: [isUnavailable && notAvailable, hasAssignments && assignments].filter(Boolean).join(', '),
+    };
+  }
+  return marks;
 }
 
 interface Exception {

@@ -91,7 +91,7 @@ export const AgendaCalendar = ({
         <CalendarHeader {...paging} onMonthChange={isOpen ? setMonth : undefined} />
         <View style={styles.strip}>
           <GestureDetector gesture={pull}>
-            <View style={styles.panel}>
+            <View style={[styles.panel, isOpen && styles.open]}>
               <Animated.View style={[styles.curtain, curtain]}>
                 <Animated.View style={shift}>
                   <MonthPager
@@ -142,6 +142,7 @@ const styles = StyleSheet.create({
   // As high as the closed calendar: the open one hangs out over what follows, which stays where it is.
   strip: { height: DAY_HEIGHT + KNOB_HEIGHT },
   panel: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: colors.white },
+  open: { boxShadow: '0 6px 6px -4px rgba(0, 0, 0, 0.2)' },
   curtain: { overflow: 'hidden' },
   handle: { height: KNOB_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   knob: { width: 38, height: 7, borderRadius: 4, backgroundColor: colors.grey3 },

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useToday } from '#/core/time/useToday';
 import { DAY_HEIGHT, Day, type DayProps } from './Day';
@@ -13,10 +14,12 @@ type Props = DayProps & {
 
 export const Month = ({ month, withNeighbours = false, onlyWeek, ...dayProps }: Props) => {
   const today = useToday();
+  // The weeks that are out of sight follow when there is time.
+  const hasAll = useDeferredValue(true, onlyWeek === undefined);
   return getWeeks(month).map((week, index) => (
     <View key={week[0]?.dateString} aria-hidden={onlyWeek !== undefined && onlyWeek !== index} style={styles.week}>
       {week.map((day) =>
-        withNeighbours || day.dateString.startsWith(month.slice(0, 7)) ? (
+        (hasAll || index === onlyWeek) && (withNeighbours || day.dateString.startsWith(month.slice(0, 7))) ? (
           <Day key={day.dateString} day={day} isToday={day.dateString === today} {...dayProps} />
         ) : (
           <View key={day.dateString} style={styles.gap} />
