@@ -14,7 +14,7 @@ const underWay = new Map<string, Answer>();
 export function useAccept({ refetchQueries }: { refetchQueries: string[] }) {
   const { triggerAppRating } = useAppRating();
   const [accept] = useAcceptVacancyMutation({ refetchQueries, awaitRefetchQueries: true, onError: notifyGqlError });
-  const [loading, setLoading] = useState(false);
+  const [accepting, setAccepting] = useState<readonly string[]>([]);
   const [assignmentId, updateAssignmentId] = useState<string>();
   const [isResponseModalOpened, toggleResponseModal] = useState(false);
   const isMounted = useIsMounted();
@@ -23,10 +23,10 @@ export function useAccept({ refetchQueries }: { refetchQueries: string[] }) {
     const { vacancyId } = vacancyAccept;
     const answer = underWay.get(vacancyId) ?? accept({ variables: { vacancyAccept } });
     underWay.set(vacancyId, answer);
-    setLoading(true);
+    setAccepting((ids) => [...ids, vacancyId]);
     const { data } = await answer;
     underWay.delete(vacancyId);
-    setLoading(false);
+    setAccepting((ids) => ids.filter((id) => id !== vacancyId));
     if (!data) return;
 
     const id = data.vacancy?.acceptVacancy?.id;
@@ -38,7 +38,8 @@ export function useAccept({ refetchQueries }: { refetchQueries: string[] }) {
 
   return {
     onAccept,
-    acceptLoading: loading,
+    /** The jobs that the person is waiting for. */
+    accepting,
     assignmentId,
     updateAssignmentId,
     isResponseModalOpened,

@@ -38,7 +38,8 @@ export function useJob({ params: { vacancyId = '', isPartiallyAvailable = false 
   const navigation = useTypedNavigation();
   const store = useStore<RootState, Action>();
   const [modalVisibility, setModalVisibility] = useState(false);
-  const { onAccept, updateAssignmentId, acceptLoading, ...response } = useAccept({ refetchQueries });
+  const { onAccept, updateAssignmentId, accepting, ...response } = useAccept({ refetchQueries });
+  const acceptLoading = accepting.length > 0;
 
   const vacancyQuery = useGetVacancyByIdForSubQuery({
     variables: vacancyId ? { vacancyId } : skipToken,

@@ -21,11 +21,17 @@ export const JobList = () => {
   const list = useGetList();
   const { rows, onDismiss, onUndo } = list;
   const user = use(UserContext);
-  const { onAccept, ...response } = useAccept({ refetchQueries });
+  const { onAccept, accepting, ...response } = useAccept({ refetchQueries });
   useGetAssignment(response.assignmentId);
   const accept = (job: Job) => onAccept({ vacancyId: job.vacancy.id, employeeId: findEmployeeId(user, job) ?? '' });
   const renderItem = ({ item }: { item: Job }) => (
-    <JobListItem job={item} onAccept={accept} onDismiss={onDismiss} onUndo={onUndo} />
+    <JobListItem
+      job={item}
+      isBusy={accepting.includes(item.vacancy.id)}
+      onAccept={accept}
+      onDismiss={onDismiss}
+      onUndo={onUndo}
+    />
   );
   if (list.isPageLoading) {
     return (

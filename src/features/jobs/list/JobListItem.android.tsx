@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '#/core/text';
+import { Spinner } from '#/ui/Spinner';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
@@ -10,12 +11,14 @@ import { onNavigate } from './onNavigate';
 
 type Props = {
   job: Job;
+  /** The job is being accepted. */
+  isBusy: boolean;
   onAccept: (job: Job) => void;
   onDismiss: (job: Job) => void;
   onUndo: (job: Job) => void;
 };
 
-export const JobListItem = ({ job, onAccept, onDismiss, onUndo }: Props) => {
+export const JobListItem = ({ job, isBusy, onAccept, onDismiss, onUndo }: Props) => {
   const menuOpts = job.isRejected
     ? [{ text: t('Undo'), handler: () => onUndo(job) }]
     : [
@@ -27,7 +30,13 @@ export const JobListItem = ({ job, onAccept, onDismiss, onUndo }: Props) => {
       <TouchableOpacity accessibilityRole="button" onPress={() => onNavigate(job)} style={styles.body}>
         <AssignmentListItemWithPeriod vacancy={job.vacancy} />
       </TouchableOpacity>
-      <JobListItemDropdown menuOpts={menuOpts} />
+      {isBusy ? (
+        <View accessible accessibilityLabel={t('Loading')} style={styles.busy}>
+          <Spinner size={getResponsiveValue(24)} color={colors.grey1} />
+        </View>
+      ) : (
+        <JobListItemDropdown menuOpts={menuOpts} />
+      )}
     </View>
   );
 };
@@ -40,5 +49,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.mercury,
   },
+  busy: { width: 44, alignItems: 'center' },
   body: { flex: 1, flexDirection: 'row', paddingRight: SIDE_PADDING_ANDROID },
 });

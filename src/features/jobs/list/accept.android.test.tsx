@@ -14,8 +14,10 @@ const chooseForFirst = (action: string) => {
 test('a whole job is accepted from its menu, once; when somebody else was first, the list says so', async () => {
   const { backend, askedFor, route } = openList();
   await screen.findByText('No filters applied');
+  const menus = () => screen.getAllByRole('button', { name: 'More options' }).length;
+  const allMenus = menus();
   chooseForFirst('Accept');
-  chooseForFirst('Accept');
+  expect(menus()).toBe(allMenus - 1);
   await screen.findByText('It’s all yours!');
   const [accepted, ...others] = askedFor('AcceptVacancy') as { vacancyAccept: { vacancyId: string } }[];
   expect(others).toHaveLength(0);
