@@ -17,10 +17,15 @@ async function openSchedule(page, look) {
   await button(page, 'My Schedule').click();
 }
 
-/** Opens the first job's actions, by keyboard in the iOS look, where fingers swipe the row, and presses one. */
+/** Opens the first job's actions, in the iOS look by a swipe, and presses one. */
 async function act(page, look, name) {
-  if (look === 'ios') await button(page, 'Show actions').first().press('Enter');
-  else await button(page, 'More options').first().click();
+  if (look === 'ios') {
+    const { x, y, width } = await jobs(page).first().boundingBox();
+    await page.mouse.move(x + width - 40, y + 20);
+    await page.mouse.down();
+    await page.mouse.move(x + 40, y + 20, { steps: 10 });
+    await page.mouse.up();
+  } else await button(page, 'More options').first().click();
   await page.getByText(name, { exact: true }).first().click();
 }
 
@@ -48,7 +53,8 @@ async function until(check) {
 for (const look of looks) {
   test(`a substitute finds a job, takes one of its days, and gives it back (${look})`, async (t) => {
     const { page, backend } = await openPhone(t, look, { as: substitute.email, now });
-    await jobs(page).first().waitFor();
+    // The list draws its first rows bit by bit, and more of them than one district has.
+    await jobs(page).nth(8).waitFor();
     // The page that turns the phone's calendar on comes later.
     await page.evaluate(() => {
       const { store } = globalThis.velmora;

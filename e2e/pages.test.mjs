@@ -1,123 +1,159 @@
 import assert from 'node:assert/strict';
-import { test } from 'node:test';
+import { describe, test } from 'node:test';
 import { people } from '../backend/people.js';
-import { openPhone } from './phone.mjs';
+import { looks, openPhone } from './phone.mjs';
 
-/** What each role finds: on the iOS look's tab bar and behind "More", and in the Android look's menu. */
-const pages = {
-  administrator: {
-    tabs: ['Home', 'Add', 'Tasks', 'Notifications'],
-    more: ['Timesheets', 'Employee Check-In', 'People', 'Bulletin Board', 'Profile', 'Notification Preferences'],
-    menu: ['Home', 'Absence & Vacancy', 'Timesheets', 'People', 'Bulletin Board', 'Notifications', 'My Profile'],
+const [administrator, employee, substitute, several, systemAdministrator] = people;
+
+/**
+ * What each person finds in each role. On iOS the tabs, then the rows of "More"; on Android the rows of the menu
+ * with its groups unfolded. Somebody with several organisations chooses one first.
+ */
+const menus = [
+  {
+    person: administrator,
+    ios: [
+      'Home, Add, Tasks, Notifications',
+      'Timesheets, Employee Check-In, People, Bulletin Board, Profile, Notification Preferences, Help',
+    ],
+    android:
+      'Home, Absence & Vacancy, Create Absence, Create Vacancy, Approve, Verify, Timesheets, Employee Check-In, List, Approve, People, Bulletin Board, Notifications, My Profile, Edit Profile, Notification Preferences, Help',
   },
-  employee: {
-    tabs: ['Schedule', 'Time clock', 'Absence', 'Notifications'],
-    more: [
-      ...['Timesheets', 'My Barcode', 'Bulletin Board', 'My PTO Balances', 'Substitute Preferences', 'Profile'],
-      'Notification Preferences',
+  {
+    person: employee,
+    ios: [
+      'Schedule, Time clock, Absence, Notifications',
+      'Timesheets, My Barcode, Bulletin Board, My PTO Balances, Substitute Preferences, Profile, Notification Preferences, Help',
     ],
-    menu: [
-      ...['My Schedule', 'Create Absence', 'Time clock', 'My Barcode', 'Timesheets', 'Bulletin Board'],
-      ...['My PTO Balances', 'Substitute preferences', 'Notifications', 'My Profile'],
-    ],
+    android:
+      'My Schedule, Create Absence, Time clock, My Barcode, Timesheets, Bulletin Board, My PTO Balances, Substitute preferences, Notifications, My Profile, Edit Profile, Notification Preferences, Help',
   },
-  substitute: {
-    tabs: ['Assignments', 'Time clock', 'Schedule', 'Availability', 'Notifications'],
-    more: [
-      ...['Timesheets', 'My Barcode', 'Bulletin Board', 'Profile', 'Notification Preferences', 'School Preferences'],
-      'Device Settings',
+  {
+    person: substitute,
+    ios: [
+      'Assignments, Time clock, Schedule, Availability, Notifications',
+      'Timesheets, My Barcode, Bulletin Board, Profile, Notification Preferences, School Preferences, Device Settings, Help',
     ],
-    menu: [
-      ...['Assignments', 'My Schedule', 'Manage Availability', 'School Preferences', 'Time clock', 'Bulletin Board'],
-      ...['Notifications', 'My Barcode', 'Timesheets', 'My Profile', 'Device Settings'],
-    ],
+    android:
+      'Assignments, My Schedule, Manage Availability, School Preferences, Time clock, Bulletin Board, Notifications, My Barcode, Timesheets, My Profile, Edit Profile, Notification Preferences, Device Settings, Help',
   },
-  'employee who only checks in': {
-    tabs: ['Schedule', 'Time clock', 'Check in', 'Absence', 'Notifications'],
-    more: ['Bulletin Board', 'My PTO Balances', 'Substitute Preferences', 'Profile', 'Notification Preferences'],
-    menu: [
-      ...['My Schedule', 'Create Absence', 'Time clock', 'Check in', 'Bulletin Board', 'My PTO Balances'],
-      ...['Substitute preferences', 'Notifications', 'My Profile'],
+  {
+    person: several,
+    organisation: 'Birchwood Community Schools',
+    ios: [
+      'Home, Add, Tasks, Notifications',
+      'Timesheets, Employee Check-In, People, Bulletin Board, Profile, Notification Preferences, Switch Role, Switch Organization, Help',
     ],
+    android:
+      'Home, Absence & Vacancy, Create Absence, Create Vacancy, Approve, Verify, People, Bulletin Board, Notifications, My Profile, Edit Profile, Notification Preferences, Switch Organization, Switch Role, Help',
   },
-  'substitute without timesheets': {
-    tabs: ['Assignments', 'Time clock', 'Schedule', 'Availability', 'Notifications'],
-    more: [
-      ...['My Barcode', 'Bulletin Board', 'Profile', 'Notification Preferences', 'School Preferences'],
-      'Device Settings',
+  {
+    person: several,
+    role: 'Employee',
+    ios: [
+      'Schedule, Time clock, Check in, Absence, Notifications',
+      'Bulletin Board, My PTO Balances, Substitute Preferences, Profile, Notification Preferences, Switch Role, Help',
     ],
-    menu: [
-      ...['Assignments', 'My Schedule', 'Manage Availability', 'School Preferences', 'Time clock', 'Bulletin Board'],
-      ...['Notifications', 'My Barcode', 'My Profile', 'Device Settings'],
-    ],
+    android:
+      'My Schedule, Create Absence, Time clock, Check in, Bulletin Board, My PTO Balances, Substitute preferences, Notifications, My Profile, Edit Profile, Notification Preferences, Switch Role, Help',
   },
-  'system administrator': {
-    tabs: [],
-    more: ['Impersonation', 'Profile', 'Switch Organization'],
-    menu: ['Impersonation', 'My Profile', 'Switch Organization'],
+  {
+    person: several,
+    role: 'Substitute',
+    ios: [
+      'Assignments, Time clock, Schedule, Availability, Notifications',
+      'My Barcode, Bulletin Board, Profile, Notification Preferences, School Preferences, Device Settings, Switch Role, Help',
+    ],
+    android:
+      'Assignments, My Schedule, Manage Availability, School Preferences, Time clock, Bulletin Board, Notifications, My Barcode, My Profile, Edit Profile, Notification Preferences, Device Settings, Switch Role, Help',
+  },
+  {
+    person: systemAdministrator,
+    organisation: 'Cedar Valley School District',
+    ios: ['', 'Impersonation, Profile, Switch Organization, Help'],
+    android: 'Impersonation, My Profile, Edit Profile, Switch Organization, Help',
+  },
+];
+
+const button = (page, name) => page.getByRole('button', { name, exact: true });
+
+/** The menu is complete as soon as the server has said what the person may do. */
+async function findSoon(read, expected) {
+  const end = Date.now() + 10_000;
+  let found = await read();
+  while (found !== expected && Date.now() < end) found = await read();
+  assert.equal(found, expected);
+}
+
+async function namesOf(page, role) {
+  const lines = await page.locator('body').ariaSnapshot();
+  return [...lines.matchAll(new RegExp(`- ${role} "([^"]+)"`, 'g'))].map(([, name]) => name).join(', ');
+}
+
+/** The rows of the open menu, without what stands above it and below. */
+async function readMenu(page) {
+  const names = await namesOf(page, 'button');
+  return names.replace(/^.*From [^,]+, /, '').split(', Logout')[0];
+}
+
+const shells = {
+  ios: {
+    menu: 'More',
+    async check(page, [tabs, rows]) {
+      await findSoon(async () => (await namesOf(page, 'tab')).replace(/, \d+ unread/, ''), tabs);
+      await findSoon(() => readMenu(page), rows);
+    },
+    async openPages(page) {
+      await button(page, 'Profile').click();
+      await page.getByRole('heading', { name: 'Profile' }).waitFor();
+      for (const tab of (await page.getByRole('tab').all()).slice(0, 2)) {
+        await tab.click();
+        assert.equal(await tab.getAttribute('aria-selected'), 'true');
+      }
+    },
+    async chooseRole(page, role) {
+      await page.getByRole('option', { name: role }).click();
+      await button(page, 'Done').click();
+    },
+  },
+  android: {
+    menu: 'Menu',
+    async check(page, rows) {
+      const folded = page.getByRole('button', { expanded: false });
+      await findSoon(async () => {
+        while ((await folded.count()) > 0) await folded.first().click();
+        return readMenu(page);
+      }, rows);
+    },
+    async openPages(page) {
+      await button(page, 'Edit Profile').click();
+      await page.getByRole('heading', { name: 'Profile' }).waitFor();
+    },
+    chooseRole: (page, role) => page.getByRole('radio', { name: role }).click(),
   },
 };
 
-const button = (page, name) => page.getByRole('button', { name, exact: true }).last();
-const chooseDistrict = (page) => page.getByRole('button', { name: 'Select' }).first().click();
-const openMenu = (page, look) => button(page, look === 'ios' ? 'More' : 'Menu').click();
-
-/** The rows of the open menu above "Help", which everybody has. */
-async function rowsOf(page, more = []) {
-  await button(page, 'Logout').click({ trial: true });
-  const names = await page.evaluate(() =>
-    [...document.querySelectorAll('button')]
-      .filter((row) => !row.closest('[aria-hidden=true]') && row.getBoundingClientRect().x >= 0)
-      .map((row) => row.getAttribute('aria-label') ?? row.textContent.replace(/\p{Co}/gu, '')),
-  );
-  return names.slice(0, names.indexOf('Help')).filter((name) => !more.includes(name));
-}
-
-async function expectPages(page, look, role, more) {
-  const expected = pages[role];
-  if (look === 'ios') {
-    for (const tab of expected.tabs) await page.getByRole('tab', { name: tab }).waitFor();
-    assert.equal(await page.getByRole('tab').count(), expected.tabs.length);
-  }
-  await openMenu(page, look);
-  assert.deepEqual(await rowsOf(page, more), look === 'ios' ? expected.more : expected.menu);
-}
-
-for (const look of ['ios', 'android']) {
-  for (const { role, email } of people.filter((person) => pages[person.role])) {
-    test(`the pages of a ${role} (${look})`, async (t) => {
-      const { page } = await openPhone(t, look, { as: email });
-      if (role === 'system administrator') await chooseDistrict(page);
-      else
-        await page
-          .getByRole('heading', { name: pages[role].menu[0].split(' ').at(-1) })
-          .first()
-          .waitFor();
-      await expectPages(page, look, role);
-      await button(page, 'Bulletin Board').or(button(page, 'Impersonation')).click();
-    });
-  }
-
-  test(`somebody with several roles finds the pages of each (${look})`, async (t) => {
-    const { email } = people.find(({ role }) => role.startsWith('several'));
-    const { page } = await openPhone(t, look, { as: email });
-    await chooseDistrict(page);
-    const switches = ['Switch Role', 'Switch Organization'];
-    await expectPages(page, look, 'administrator', switches);
-    for (const [name, role] of [
-      ['Employee', 'employee who only checks in'],
-      ['Substitute', 'substitute without timesheets'],
-    ]) {
-      await button(page, 'Switch Role').click();
-      if (look === 'ios') {
-        await page.getByText(name, { exact: true }).last().click();
-        await button(page, 'Done').click();
-      } else await page.getByRole('radio', { name }).click();
-      await page
-        .getByRole('heading', { name: pages[role].menu[0].split(' ').at(-1) })
-        .first()
-        .waitFor();
-      await expectPages(page, look, role, switches);
+describe('everybody finds exactly the pages of the role', { concurrency: 4 }, () => {
+  for (const look of looks) {
+    const { menu, check, openPages, chooseRole } = shells[look];
+    for (const person of people) {
+      test(`${person.name}, ${person.role} (${look})`, async (t) => {
+        const { page } = await openPhone(t, look, { as: person.email });
+        for (const { organisation, role, [look]: expected } of menus.filter((one) => one.person === person)) {
+          if (organisation) {
+            const row = page.getByText(organisation).locator('../..');
+            await row.getByRole('button', { name: 'Select' }).click();
+          }
+          if (role) {
+            await button(page, menu).click();
+            await button(page, 'Switch Role').click();
+            await chooseRole(page, role);
+          }
+          await button(page, menu).click();
+          await check(page, expected);
+          await openPages(page);
+        }
+      });
     }
-  });
-}
+  }
+});

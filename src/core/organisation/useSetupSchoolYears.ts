@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { setSchoolYearsAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
@@ -7,9 +7,7 @@ import { useGetAllSchoolYearsQuery } from './operations.generated';
 /** Keeps the stored school years those of the selected organisation, or of `orgId` while none is selected. */
 export function useSetupSchoolYears({ orgId }: { orgId?: string | null }) {
   const dispatch = useAppDispatch();
-  const selectedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  // A switch of role or organisation answers before its school years are asked for.
-  const usedOrgId = useDeferredValue(selectedOrgId ?? orgId);
+  const usedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId) ?? orgId;
   const { data, isDone } = useGetAllSchoolYearsQuery({
     variables: usedOrgId ? { orgId: usedOrgId } : skipToken,
     fetchPolicy: 'cache-and-network',

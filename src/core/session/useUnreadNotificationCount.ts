@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { useAppSelector } from '#/core/store/rootState';
 import { useGetUnreadNotificationCountQuery } from './operations.generated';
@@ -17,11 +16,9 @@ function hasJustPolled() {
 /** An administrator's count is that of the selected organisation, everybody else's that of all. */
 export function useUnreadNotificationCount() {
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.refreshToken));
-  const orgOfAdministrator = useAppSelector(({ user }) =>
+  const orgId = useAppSelector(({ user }) =>
     user.interfaceType === UserInterfaceType.ADMIN_TYPE ? user.selectedOrgUser?.orgId : undefined,
   );
-  // A switch of role or organisation answers before the new count is asked for.
-  const orgId = useDeferredValue(orgOfAdministrator);
   const { data } = useGetUnreadNotificationCountQuery({
     variables: { orgId },
     skip: !isSignedIn,

@@ -1,5 +1,5 @@
 import type { DrawerContentComponentProps } from '@react-navigation/drawer';
-import { Fragment } from 'react';
+import { Fragment, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useMyUserAccess } from '#/core/access/useCanDo';
@@ -28,13 +28,16 @@ export function Drawer({ state, navigation }: DrawerContentComponentProps) {
   const access = useMyUserAccess();
   const { role, routes } = useAndroidRoleNavigation();
   const { canSwitchOrganisation } = useRoles();
+  const list = useRef<ScrollView>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the menu of each role begins at its top
+  useEffect(() => list.current?.scrollTo({ y: 0, animated: false }), [role]);
   return (
     <SafeAreaView edges={['bottom', 'left']} style={styles.drawer}>
-      <ScrollView bounces={false} style={styles.list}>
+      <ScrollView ref={list} bounces={false} style={styles.list}>
         {(access?.isSysAdmin || access?.me?.actualUser?.isSystemAdministrator) && (
           <AndroidImpersonationNavigationButton />
         )}
-        {/* Another role's menu is another menu: its groups are folded, and no row glides to its place. */}
+        {/* Another role has another menu: its groups are folded, and no row glides to its place. */}
         <Fragment key={role}>
           {routes.map((route) => {
             const { value } = route;

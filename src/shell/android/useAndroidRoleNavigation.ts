@@ -1,6 +1,7 @@
 import { useDeferredValue } from 'react';
 import { useMyUserAccess } from '#/core/access/useCanDo';
 import { UserInterfaceType } from '#/core/constants/interface';
+import { isIos } from '#/core/platform';
 import type { UserState } from '#/core/session/user';
 import { useAppSelector } from '#/core/store/rootState';
 import { enabledPages, type NavigationFilter } from '../roleTables';
@@ -36,12 +37,14 @@ function tablesOf(interfaceType: UserState['interfaceType'], isSysAdmin = false)
   }
 }
 
-export const useAndroidRoleNavigation = () =>
+export function useAndroidRoleNavigation() {
+  if (isIos) throw new Error('useAndroidRoleNavigation called outside of android');
   // The menu closes at once, and the pages of a new role come while it does.
-  useDeferredValue(
+  return useDeferredValue(
     setRoleNavigationAndroid({
       interfaceType: useAppSelector((state) => state.user.interfaceType),
       userAccess: useMyUserAccess(),
       navigationFilter: useNavigationFilter(),
     }),
   );
+}

@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { dispatch } from '#/core/routes/navigationRef';
 import { ADMIN_ADD_ROUTE, ADMIN_SELECT_ORG_USER_ROUTE } from '#/core/routes/routeNames';
+import { updateUserInterfaceTypeAction } from '#/core/store/actions';
 import { openApp } from '../openApp';
 import { ADMIN_PAGES } from './administrator';
 import { EMPLOYEE_PAGES } from './employee';
@@ -94,6 +95,19 @@ test('an employee who becomes an administrator of one of several organisations c
   expect(await screen.findByRole('tab', { name: 'Home', selected: true })).toBeTruthy();
   pressTab('Tasks');
   expect(screen.getByRole('tab', { name: 'Tasks', selected: true })).toBeTruthy();
+});
+
+test('a role that changes while the wheel is turned stays', async () => {
+  const { store } = openApp('grace.okafor@cedarvalley.test', {
+    interfaceType: 'EMPLOYEE_TYPE',
+    availableInterfaceTypes: ['ADMIN_TYPE', 'SUBSTITUTE_TYPE', 'EMPLOYEE_TYPE'],
+  });
+  pressButton('More');
+  pressButton('Switch Role');
+  fireEvent(await screen.findByLabelText('Switch Role'), 'valueChange', 0);
+  act(() => void store.dispatch(updateUserInterfaceTypeAction('SUBSTITUTE_TYPE')));
+  pressButton('Done');
+  expect(store.getState().user.interfaceType).toBe('SUBSTITUTE_TYPE');
 });
 
 test('a system administrator keeps only the profile as soon as the access is known', async () => {

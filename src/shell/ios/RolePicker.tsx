@@ -16,8 +16,9 @@ export function RolePicker({ popupRef, onClose }: Props) {
   const dispatch = useAppDispatch();
   const wasOpened = useAppSelector((state) => state.user.uiTypePickerSelector === PickerSelectorType.ROLE);
   const { role, options, selectMembershipFor } = useRoles();
-  const [turnedTo, setTurnedTo] = useState<UserInterfaceType | null>(null);
-  const choice = turnedTo ?? role;
+  const [turned, setTurned] = useState<{ from: UserInterfaceType | null; to: UserInterfaceType | null }>();
+  // A notification may have changed the role since.
+  const choice = turned?.from === role ? turned.to : role;
 
   const close = () => {
     if (choice && choice !== role) {
@@ -26,13 +27,20 @@ export function RolePicker({ popupRef, onClose }: Props) {
     }
     if (choice) dispatch(updateUserInterfaceTypeAction(choice));
     dispatch(toggleUiTypePickerAction({ isOpen: false, type: PickerSelectorType.ROLE }));
-    setTurnedTo(null);
+    setTurned(undefined);
     onClose();
   };
 
   return (
     <PickerWrapper popupRef={popupRef} onDonePress={close}>
-      {wasOpened && <ListWheel label={t('switchRole')} options={options} value={choice} onChange={setTurnedTo} />}
+      {wasOpened && (
+        <ListWheel
+          label={t('switchRole')}
+          options={options}
+          value={choice}
+          onChange={(to) => setTurned({ from: role, to })}
+        />
+      )}
     </PickerWrapper>
   );
 }

@@ -52,7 +52,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     width: '100%',
-    height: getResponsiveValue(300),
+    // Down to the lower edge of whatever it covers.
+    height: '100%',
+    minHeight: getResponsiveValue(300),
     zIndex: 1,
     backgroundColor: 'rgba(239, 239, 244, 1)',
   },

@@ -26,6 +26,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingHorizontal: SIDE_PADDING_IOS,
+    paddingVertical: getResponsiveValue(10),
   },
   label: { color: colors.red, fontSize: getResponsiveValue(17), lineHeight: LINE_HEIGHT },
 });
