@@ -10,6 +10,8 @@ const folder = fileURLToPath(new URL('../node_modules/.cache/browser', import.me
 
 /** Starts the browser that comes with the dependencies, with the libraries and fonts that it needs. */
 export async function launchBrowser(options = {}) {
+  // What comes with the dependencies runs on Linux only; elsewhere it is the installed Chrome.
+  if (process.platform !== 'linux') return chromium.launch({ channel: 'chrome', ...options });
   if (!existsSync(folder)) await unpackBrowser();
   const env = {
     ...process.env,

@@ -32,7 +32,7 @@ export function createPreview({ bundlerPort, ...backendOptions } = {}) {
   const answerBackend = answerWith(backend.fetch);
 
   const server = http.createServer(async (request, response) => {
-    const { pathname } = new URL(request.url, 'http://preview');
+    const { pathname } = new URL(`http://preview${request.url}`);
     if (pathname === '/') return sendFile(response, join(root, 'preview/page.html'));
     const look = looks.find((name) => pathname === `/phone/${name}`);
     if (look)

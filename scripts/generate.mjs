@@ -1,5 +1,6 @@
 // Makes what the app knows of the server: from the contract in schema/ the enumerations, the input
 // types and the table of abstract types, and beside each operations.graphql its typed operations.
+import './checkNode.mjs';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { basename, dirname, join } from 'node:path';
@@ -69,7 +70,7 @@ async function writeSchema() {
   write(
     'src/core/api/possibleTypes.generated.ts',
     'schema/',
-    `export const possibleTypes: Record<string, string[]> = ${possibleTypes};
+    `export const schemaPossibleTypes: Record<string, string[]> = ${possibleTypes};
 export const queryGroups = ${JSON.stringify(Object.keys(schema.getQueryType().getFields()))};`,
   );
 }

@@ -1,3 +1,4 @@
+import './checkNode.mjs';
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 
@@ -7,12 +8,8 @@ function stop(message) {
   process.exit(1);
 }
 
-const [major, minor] = process.versions.node.split('.').map(Number);
-if (major < 20 || (major === 20 && minor < 19)) {
-  stop(`Node.js ${process.versions.node} is too old: Velmora needs 20.19 or newer.`);
-}
-
-const port = Number(process.env.PORT ?? 4000);
+const port = Number(process.env.PORT || 4000);
+if (!(port > 0 && port < 65_536)) stop(`PORT=${process.env.PORT} is no port. Choose one: PORT=4100 npm start`);
 const { bundleOf, createPreview } = await import('../preview/server.mjs').catch((error) => {
   if (error.code === 'ERR_MODULE_NOT_FOUND')
     stop(`A package is missing (${error.message.split("'")[1]}): run npm ci first.`);
@@ -31,7 +28,8 @@ server.listen(port, () => {
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', STAND_IN_ORIGIN: `http://localhost:${port}` },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
-  const say = (chunk) => process.stdout.write(chunk);
+  // The bundler names an address of its own, and a router that the app doesn't have.
+  const say = (chunk) => process.stdout.write(`${chunk}`.replace(/^(Waiting on http|Using src\/app).*\n+/gm, ''));
   const waiting = setInterval(async () => {
     const ready = await fetch(`http://127.0.0.1:${bundlerPort}/status`).catch(() => undefined);
     if (!ready) return;
@@ -42,7 +40,8 @@ server.listen(port, () => {
     for (const look of ['ios', 'android']) fetch(`http://127.0.0.1:${bundlerPort}${bundleOf(look)}`).catch(() => {});
   }, 200);
   bundler.stderr.on('data', say);
-  bundler.on('exit', (code) => stop(`The bundler stopped (exit code ${code}).`));
+  // It has said itself why it failed.
+  bundler.on('exit', (code) => (code ? process.exit(code) : stop('The bundler stopped.')));
   process.on('exit', () => bundler.kill());
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
 });

@@ -1,7 +1,9 @@
+import './checkNode.mjs';
 import { spawn } from 'node:child_process';
 
 /** Everything that a change must pass. What fails prints its own output; the rest stays quiet. */
 const steps = [
+  [['operations and contract', 'node', 'scripts/generate.mjs']],
   [
     ['types, iOS look', 'tsc', '-p', 'tsconfig.ios.json'],
     ['types, Android look', 'tsc', '-p', 'tsconfig.android.json'],

@@ -9,13 +9,13 @@ import { SetContextLink } from '@apollo/client/link/context';
 import { BaseHttpLink } from '@apollo/client/link/http';
 import { isIos } from '#/core/platform';
 import { settings } from '#/core/settings';
-import { possibleTypes, queryGroups } from './possibleTypes.generated';
+import { queryGroups, schemaPossibleTypes } from './possibleTypes.generated';
 import { timeLimit } from './timeLimit';
 
 /** What the client asks of the session before each request. */
 export interface TokenBridge {
   getAccessToken: () => Promise<string | undefined>;
-  getActingUserId: () => string | null | undefined;
+  getActingUserId: () => number | null | undefined;
 }
 
 export const clientName = isIos ? 'IOSApp' : 'AndroidApp';
@@ -27,10 +27,10 @@ export function configureGraphqlClient(bridge: TokenBridge) {
     return {
       fetchOptions: { signal: timeLimit() },
       headers: {
+        ...(actingUserId && { vmActingUserId: String(actingUserId) }),
         ...headers,
         authorization: token ? `Bearer ${token}` : '',
         vmClient: clientName,
-        ...(actingUserId && { vmActingUserId: actingUserId }),
       },
     };
   });
@@ -68,7 +68,7 @@ async function refetch(client: ApolloClient, include: InternalRefetchQueriesIncl
 function createCache() {
   const merged = { merge: true };
   return new InMemoryCache({
-    possibleTypes,
+    possibleTypes: schemaPossibleTypes,
     typePolicies: {
       // The server groups its queries in objects without an id: each group is one and the same everywhere.
       Query: { fields: Object.fromEntries(queryGroups.map((group) => [group, merged])) },
