@@ -6,6 +6,7 @@ const calm = { delay: 0, failures: [], isGone: false, minVersion: '1.0.0' };
 /** Brings trouble to the app that is being tried out. */
 export function createControl({ identity, getDistrict, reset }) {
   const state = { ...calm };
+  const { tokenSeconds } = identity;
   return {
     get minVersion() {
       return state.minVersion;
@@ -26,6 +27,7 @@ export function createControl({ identity, getDistrict, reset }) {
       if (wishes.reset) {
         reset();
         Object.assign(state, calm);
+        identity.tokenSeconds = tokenSeconds;
       }
       if (wishes.delay !== undefined) state.delay = wishes.delay;
       if (wishes.gone !== undefined) state.isGone = wishes.gone;

@@ -1,4 +1,4 @@
-import { dayOf, toLocal } from './calendar.js';
+import { toLocal } from './calendar.js';
 import { createChance } from './chance.js';
 import { addDaysAround } from './daysAround.js';
 import { addMessages } from './messages.js';
@@ -9,7 +9,7 @@ import { addWishes } from './wishes.js';
 
 /** Two school districts, the same each time but for their dates, which lie around the day that `now` gives. */
 export function createDistrict(now) {
-  const district = { ...createRecords(), today: dayOf(toLocal(now())), now: () => toLocal(now()) };
+  const district = createRecords(() => toLocal(now()));
   const chance = createChance(2026);
   addStaff(district, addOrganisations(district), chance);
   addDaysAround(district, chance);

@@ -1,11 +1,17 @@
+import { dayOf } from './calendar.js';
+
 /** A person's employee, administrator and substitute records are one with the membership, and so are their ids. */
 const keptAs = { Employee: 'OrgUser', Administrator: 'OrgUser', Substitute: 'OrgUser' };
 
 /** Absences and vacancies are numbered apart, so that one of each may bear the same id. */
 const numberedLike = { Vacancy: 'Absence' };
 
-/** Everything that the district keeps, by the type's name in the contract and by id. */
-export function createRecords() {
+/**
+ * Everything that the district keeps, by the type's name in the contract and by id.
+ *
+ * @param {() => string} now the local date-time
+ */
+export function createRecords(now) {
   const tables = {};
 
   function table(type) {
@@ -20,6 +26,10 @@ export function createRecords() {
   }
 
   return {
+    now,
+    get today() {
+      return dayOf(now());
+    },
     get: (type, id) => table(type).records.get(String(id)),
     all: (type) => [...table(type).records.values()],
     where(type, values) {

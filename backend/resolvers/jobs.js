@@ -155,10 +155,15 @@ export const jobs = {
     employeeSpecificAssignment(_, { id, assignmentId }, { district }) {
       const assignment = district.get('Assignment', assignmentId);
       if (!assignment || district.get('OrgUser', assignment.employeeId).userId !== id) return [];
-      if (!assignment.cancelledAtUtc) return daysOfAssignment(district, assignment);
       // The days are open again, or somebody else's; here they are shown as they were.
-      const ids = assignment.assignmentCancellations.flatMap(({ vacancyDetailIds }) => vacancyDetailIds);
-      return ids.map((dayId) => ({ ...district.get('VacancyDetail', dayId), assignmentId, canCancel: false }));
+      const cancelledDays = () =>
+        assignment.assignmentCancellations
+          .flatMap(({ vacancyDetailIds }) => vacancyDetailIds)
+          .map((dayId) => ({ ...district.get('VacancyDetail', dayId), assignmentId, canCancel: false }));
+      const details = assignment.cancelledAtUtc ? cancelledDays() : daysOfAssignment(district, assignment);
+      // To the substitute the job is what they took of it.
+      const vacancy = { ...district.get('Vacancy', assignment.vacancyId), details };
+      return details.map((day) => ({ ...day, vacancy }));
     },
   },
   Vacancy: {
@@ -166,8 +171,7 @@ export const jobs = {
     organizationName,
     numDays: portionOf,
     totalDayPortion: portionOf,
-    canCancel: ({ details }, _, { district }) =>
-      details.some((day) => day.assignmentId && day.startTimeLocal > district.now()),
+    canCancel: ({ details }, _, context) => details.some((day) => jobs.VacancyDetail.canCancel(day, _, context)),
     isClosed: (vacancy, _, { district }) =>
       vacancy.details.every((day) => isClosedDay(district, vacancy, day.startDate)),
     isApprovedForSubJobSearch: (vacancy, _, { district }) => isOpenToSubs(district, vacancy),
