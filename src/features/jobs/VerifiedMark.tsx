@@ -16,4 +16,7 @@ export const VerifiedMark = () =>
 
 const SIZE = getResponsiveValue(28);
 
-const styles = StyleSheet.create({ mark: { marginLeft: getResponsiveValue(8) } });
+// Higher than the line it ends, it comes later than the rest and must not move the rows below.
+const styles = StyleSheet.create({
+  mark: { marginLeft: getResponsiveValue(8), marginVertical: getResponsiveValue(-3) },
+});

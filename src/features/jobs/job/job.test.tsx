@@ -40,6 +40,7 @@ test('a substitute takes some days of a job and keeps them, whatever page comes 
 
   press('View');
   await findButton('Cancel');
+  screen.getByText('2 Days');
   press(/School/);
   expect(route()).toBe(AVAIL_JOB_SCHOOL_INFO);
   act(() => goBack());
@@ -56,7 +57,7 @@ test('a substitute takes some days of a job and keeps them, whatever page comes 
 });
 
 test('who leaves a job while it is being accepted and accepts it again gets the same answer', async () => {
-  const { backend, job, asked } = await openJob({ days: 1 });
+  const { backend, job, askedFor } = await openJob({ days: 1 });
   await findButton('Accept');
   backend.control({ delay: 50 });
   press('Accept');
@@ -64,7 +65,7 @@ test('who leaves a job while it is being accepted and accepts it again gets the 
   act(() => navigate(AVAIL_JOB_ROUTE, { vacancyId: job.id }));
   fireEvent.press(await findButton('Accept'));
   await screen.findByText('It’s all yours!');
-  expect(asked('AcceptVacancy')).toHaveLength(1);
+  expect(askedFor('AcceptVacancy')).toHaveLength(1);
 
   act(() => goBack());
   act(() => navigate(AVAIL_JOB_ROUTE, { vacancyId: job.id }));

@@ -28,7 +28,8 @@ export const JobList = () => {
     <JobListItem
       job={item}
       isBusy={accepting.includes(item.vacancy.id)}
-      onAccept={accept}
+      // There is room for one answer at a time.
+      onAccept={accepting.length > 0 ? undefined : accept}
       onDismiss={onDismiss}
       onUndo={onUndo}
     />

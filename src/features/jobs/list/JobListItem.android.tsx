@@ -13,7 +13,8 @@ type Props = {
   job: Job;
   /** The job is being accepted. */
   isBusy: boolean;
-  onAccept: (job: Job) => void;
+  /** Not given while any job is being accepted. */
+  onAccept?: (job: Job) => void;
   onDismiss: (job: Job) => void;
   onUndo: (job: Job) => void;
 };
@@ -22,7 +23,7 @@ export const JobListItem = ({ job, isBusy, onAccept, onDismiss, onUndo }: Props)
   const menuOpts = job.isRejected
     ? [{ text: t('Undo'), handler: () => onUndo(job) }]
     : [
-        { text: t('accept'), handler: () => onAccept(job) },
+        ...(onAccept ? [{ text: t('accept'), handler: () => onAccept(job) }] : []),
         { text: t('dismiss'), handler: () => onDismiss(job) },
       ];
   return (

@@ -1,23 +1,31 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AVAIL_JOB_LIST_ROUTE } from '#/core/routes/routeNames';
-import { openList } from './openList';
+import { openPages } from '../openPages';
+import { JobsScreen } from './JobsScreen';
 
 jest.setTimeout(20_000);
 // The list draws more rows by itself.
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
 
+// An element itself, given to `expect`, would be written out at each try.
+const isShown = (text: string) => screen.queryByText(text) !== null;
 const chooseForFirst = (action: string) => {
   fireEvent.press(screen.getAllByRole('button', { name: 'More options' })[0] as never);
   fireEvent.press(screen.getByText(action));
 };
 
 test('a whole job is accepted from its menu, once; when somebody else was first, the list says so', async () => {
-  const { backend, askedFor, route } = openList();
+  const { backend, askedFor, route } = openPages(<JobsScreen />);
   await screen.findByText('No filters applied');
-  const menus = () => screen.getAllByRole('button', { name: 'More options' }).length;
-  const allMenus = menus();
+  fireEvent.changeText(screen.getByLabelText('Search'), 'garcia');
+  const countMenus = () => screen.getAllByRole('button', { name: 'More options' }).length;
+  await waitFor(() => expect(countMenus()).toBe(3));
   chooseForFirst('Accept');
-  expect(menus()).toBe(allMenus - 1);
+  expect(countMenus()).toBe(2);
+  // A second answer would take the place of the first.
+  fireEvent.press(screen.getAllByRole('button', { name: 'More options' })[0] as never);
+  expect(isShown('Accept')).toBe(false);
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
   await screen.findByText('It’s all yours!');
   const [accepted, ...others] = askedFor('AcceptVacancy') as { vacancyAccept: { vacancyId: string } }[];
   expect(others).toHaveLength(0);
@@ -25,12 +33,13 @@ test('a whole job is accepted from its menu, once; when somebody else was first,
   // For the phone's calendar.
   await waitFor(() => expect(askedFor('GetSpecificAssignment')).toMatchObject([{ assignmentId: assignment.id }]));
   fireEvent.press(screen.getByText('Ok'));
-  await waitFor(() => expect(screen.queryByText('It’s all yours!')).toBeNull());
+  await waitFor(() => expect(isShown('It’s all yours!')).toBe(false));
 
   for (const { id } of backend.district.all('Vacancy')) backend.control({ takeJob: id });
   chooseForFirst('Accept');
-  await screen.findByText('We’re sorry, this assignment is no longer available');
+  const lost = 'We’re sorry, this assignment is no longer available';
+  await screen.findByText(lost);
   fireEvent.press(screen.getByText('Ok'));
-  await waitFor(() => expect(screen.queryByText(/We’re sorry/)).toBeNull());
-  expect(route()?.name).toBe(AVAIL_JOB_LIST_ROUTE);
+  await waitFor(() => expect(isShown(lost)).toBe(false));
+  expect(route()).toBe(AVAIL_JOB_LIST_ROUTE);
 });

@@ -7,7 +7,8 @@ import type { OrgUser } from '#/core/session/user';
 import { selectOrgUserAction } from '#/core/store/actions';
 import { pressBack } from '#/device/backButton/index.web';
 import { DropDownHolder } from '#/ui/notify';
-import { openList } from './openList';
+import { openPages } from '../openPages';
+import { JobsScreen } from './JobsScreen';
 
 jest.setTimeout(20_000);
 
@@ -44,7 +45,7 @@ function choose(action: string) {
 }
 
 test('a dismissed job is gone at once, stands among the dismissed ones, and comes back from there', async () => {
-  const { backend, askedFor, route } = openList();
+  const { backend, askedFor, route } = openPages(<JobsScreen />);
   await findPriya();
   choose('Dismiss');
   expect(screen.queryByText(priya)).toBeNull();
@@ -66,14 +67,16 @@ test('a dismissed job is gone at once, stands among the dismissed ones, and come
   await screen.findByText('Filters');
   press('Reset');
   fireEvent.press(await screen.findByText(priya));
-  expect(route()).toMatchObject({ name: AVAIL_JOB_ROUTE, params: { vacancyId: vacancyRejection.vacancyId } });
+  expect(route()).toBe(AVAIL_JOB_ROUTE);
+  const { vacancyId } = vacancyRejection;
+  await waitFor(() => expect(askedFor('GetVacancyByIdForSub')).toEqual([{ vacancyId }]));
 });
 
 test.each([
   ['Dismiss', 'DismissVacancy'],
   ['Undo', 'UndoRejectVacancy'],
 ])('a job stays where it was when the server refuses "%s"', async (action, operation) => {
-  const { backend, store } = openList();
+  const { backend, store } = openPages(<JobsScreen />);
   await findPriya();
   if (action === 'Undo') {
     choose('Dismiss');
@@ -91,7 +94,7 @@ test.each([
 });
 
 test('a list that could not be loaded is no empty one', async () => {
-  openList({ fail: { operation: 'SubJobSearch' } });
+  openPages(<JobsScreen />, { control: { fail: { operation: 'SubJobSearch' } } });
   fireEvent.press(await screen.findByText('Try again'));
   expect(screen.queryByText('No assignments available')).toBeNull();
   await findPriya();
@@ -100,7 +103,7 @@ test('a list that could not be loaded is no empty one', async () => {
 });
 
 test('filters are edited on a copy, which counts when it is applied, and schools go with their organisation', async () => {
-  const { askedFor, route, store } = openList();
+  const { askedFor, route, store } = openPages(<JobsScreen />);
   await screen.findByText('No filters applied');
   const chooseSchool = async () => {
     press('Filter');
@@ -114,7 +117,7 @@ test('filters are edited on a copy, which counts when it is applied, and schools
   await chooseSchool();
   if (isIos) press('Cancel');
   else act(() => pressBack());
-  expect(route()?.name).toBe(AVAIL_JOB_LIST_ROUTE);
+  expect(route()).toBe(AVAIL_JOB_LIST_ROUTE);
   screen.getByText('No filters applied');
 
   await chooseSchool();
@@ -128,7 +131,7 @@ test('filters are edited on a copy, which counts when it is applied, and schools
 });
 
 test('back in the foreground, the list is searched anew and for everything', async () => {
-  const { askedFor } = openList();
+  const { askedFor } = openPages(<JobsScreen />);
   await findPriya();
   act(() => {
     for (const listener of [...appStateListeners]) listener('active');

@@ -55,5 +55,6 @@ const Schedule = () => {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  foot: { paddingHorizontal: SIDE_PADDING_IOS, paddingVertical: getResponsiveValue(12) },
+  // On a small phone the open month reaches over it.
+  foot: { zIndex: -1, paddingHorizontal: SIDE_PADDING_IOS, paddingVertical: getResponsiveValue(12) },
 });

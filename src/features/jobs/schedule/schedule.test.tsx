@@ -135,10 +135,11 @@ test('a whole assignment is cancelled from its own page, which closes', async ()
 
 test.each([
   ['an assignment', SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, { assignmentId: '1' }],
+  ['an assignment whose link has lost its number', SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, { assignmentId: '' }],
   ['a day', ASSIGNMENT_ROUTE, { assignmentId: '1', assignmentDetailId: '320791' }],
 ])('%s that is gone says so, and the schedule is loaded again on return', async (_, name, params) => {
   const { askedFor } = openSchedule({ page: { name, params } });
-  await screen.findByText('Assignment C#1 is not available');
+  await screen.findByText(/^Assignment C#1? is not available$/);
   expect(isShown('Cancel')).toBe(false);
   await waitFor(() => expect(askedFor(schedule)).toHaveLength(1));
   await act(async () => goBack());

@@ -23,7 +23,8 @@ export function useScheduleAssignment(assignmentId?: string) {
     fetchPolicy: 'network-only',
   });
   return {
-    state: data ? ('loaded' as const) : isError ? ('failed' as const) : ('loading' as const),
+    // A link may have lost its number.
+    state: data || !assignmentId ? ('loaded' as const) : isError ? ('failed' as const) : ('loading' as const),
     days: useRows(data?.employee?.employeeSpecificAssignment),
     retry: () => void refetch().catch(() => {}),
     isCancelled,

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { askToStoreFiles } from '#/device/files';
 import { download, NO_DOWNLOAD } from '#/ui/attachments/download';
 import type { ProfileFile } from './profiles';
 
@@ -16,10 +15,7 @@ export function useProfileFiles() {
       setIsModalVisible(true);
       return;
     }
-    setDownloading({ url, progress: 0 });
-    if (await askToStoreFiles())
-      await download({ fileName: uploadedFileName, url, setDownloadingFile: setDownloading });
-    else setDownloading(NO_DOWNLOAD);
+    await download({ fileName: uploadedFileName, url, setDownloadingFile: setDownloading });
   };
   return { downloading, open, viewer: { currImgLink, isModalVisible, setIsModalVisible } };
 }

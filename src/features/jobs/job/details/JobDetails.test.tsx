@@ -29,6 +29,7 @@ test.each([
   ['Plan: https://docs.school.test/a?b=1&c=2.', 'https://docs.school.test/a?b=1&c=2'],
   ['See (cedarvalley.k12.il.us/map), room 4', 'https://cedarvalley.k12.il.us/map'],
   ['WWW.Example.COM', 'https://WWW.Example.COM'],
+  ['Sign up at forms.gle/Ab1. Don’t be late.Be quick', 'https://forms.gle/Ab1'],
   ['Thanks.Please call tom@school.org or javascript://x.test at 1.30', undefined],
 ])('the notes "%s" open %s', (notes, link) => {
   render(<JobDetails notes={notes} />);

@@ -3,9 +3,10 @@ import { type StyleProp, Text, type TextStyle } from 'react-native';
 import { openLink } from '#/ui/richText/openLink';
 import { colorsV2 } from '#/ui/theme/colors';
 
-// An address with its scheme, or a bare host that ends as hosts do: "Thanks.Please" and mail addresses are only text.
+// An address with its scheme, or a bare host that ends as hosts do, or as those of short links (forms.gle, youtu.be):
+// "Thanks.Please" and mail addresses are only text.
 const webAddress =
-  /((?:https?:\/\/|(?<![\w@.-])(?=[a-z\d.-]+\.(?:com|org|net|edu|gov|us|io|co|info|app|school)\b))[^\s<>"]*[^\s<>".,;:!?)])/i;
+  /((?:https?:\/\/|(?<![\w@.-])(?=[a-z\d.-]+\.(?:(?:com|org|net|edu|gov|us|io|co|info|app|school)\b|(?:gle|gl|ly|be)\/)))[^\s<>"]*[^\s<>".,;:!?)])/i;
 
 /** A text of people's own, in which web addresses can be opened. */
 export const NotesWithLinks = ({ text, style }: { text: string; style?: StyleProp<TextStyle> }) => {
