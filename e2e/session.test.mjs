@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { looks, openPhone, signIn } from './phone.mjs';
 
-const [, employee, substitute] = people;
+const [, employee, substitute, , systemAdministrator] = people;
 
 for (const look of looks) {
   test(`somebody who forgot the password asks for a new one, then signs in by single sign-on (${look})`, async (t) => {
@@ -49,5 +49,30 @@ for (const look of looks) {
     await page.getByRole('button', { name: 'Logout' }).click();
     await signIn(page, employee.email);
     await page.getByText('Schedule').first().waitFor();
+  });
+
+  test(`a system administrator acts as an employee, whose first page opens, and stops (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look, { as: systemAdministrator.email });
+    await page.getByRole('button', { name: 'Select' }).first().click();
+    const openDialog = async () => {
+      await page.getByRole('button', { name: look === 'ios' ? 'More' : /menu|drawer/i }).click();
+      await page.getByRole('button', { name: 'Impersonation' }).click();
+    };
+    const impersonate = async (userId) => {
+      await page.getByRole('textbox', { name: /impersonat/ }).fill(userId);
+      await page.getByRole('button', { name: 'Impersonate', exact: true }).click();
+    };
+    await openDialog();
+    await impersonate('1');
+    await page.getByText('You are not allowed to act as this user.').waitFor();
+    await impersonate(backend.district.where('User', { loginEmail: employee.email })[0].id);
+    const isOpen =
+      look === 'ios' ? ['tab', { name: 'Schedule', selected: true }] : ['heading', { name: 'My Schedule' }];
+    await page.getByRole(...isOpen).waitFor();
+
+    await openDialog();
+    await page.getByRole('button', { name: 'Stop Impersonating' }).click();
+    await page.getByRole('button', { name: 'Switch Organization' }).waitFor({ state: 'attached' });
+    assert.equal(await page.getByText('Schedule').count(), 0);
   });
 }

@@ -1,9 +1,8 @@
 import { type DocumentNode, gql, type OperationVariables } from '@apollo/client';
 import { configureGraphqlClient } from './client';
-import { fakeServer } from './fakeServer';
+import { fakeServer, settled } from './fakeServer';
 
-const signedIn = { getAccessToken: async (): Promise<string | undefined> => 'token', getActingUserId: () => '' };
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+const signedIn = { getAccessToken: async (): Promise<string | undefined> => 'token', getActingUserId: () => 0 };
 
 const Me = gql`query Me { user { me { id } } }`;
 const Save = gql`mutation Save { user { save } }`;
@@ -15,7 +14,7 @@ describe('the headers', () => {
     ['a signed-in person', signedIn, { authorization: 'Bearer token', vmclient: 'IOSApp' }],
     [
       'an administrator who acts as another user',
-      { ...signedIn, getActingUserId: () => '7' },
+      { ...signedIn, getActingUserId: () => 7 },
       { authorization: 'Bearer token', vmclient: 'IOSApp', vmactinguserid: '7' },
     ],
     ['nobody', { ...signedIn, getAccessToken: async () => undefined }, { authorization: '', vmclient: 'IOSApp' }],

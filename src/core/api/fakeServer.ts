@@ -19,3 +19,8 @@ export function fakeServer(reply: (request: Request) => Reply | Promise<Reply>) 
   };
   return requests;
 }
+
+/** Waits until what is answered in process is through: turns of the event loop, since a busy machine makes any time short. */
+export async function settled() {
+  for (let turn = 0; turn < 20; turn++) await new Promise((resolve) => setTimeout(resolve, 1));
+}

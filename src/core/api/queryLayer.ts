@@ -130,7 +130,7 @@ export function useQuery<TData, TVariables extends OperationVariables>(
     if (error) onError ? onError(error) : logFailure(document, error);
     else if (data) onCompleted?.(data);
   });
-  const rows = useRows(result, keepRows && !skipped);
+  const rows = useKeptRows(result, keepRows && !skipped);
   return useMemo(
     () => parseResult({ ...result, ...(skipped ? unasked : rows && { data: rows }) }, skipped),
     [result, rows, skipped],
@@ -260,7 +260,7 @@ function useAnswers<TData, TVariables extends OperationVariables>(
 }
 
 /** The last data of the same list while another page of it loads. */
-function useRows<TData, TVariables extends OperationVariables>(
+function useKeptRows<TData, TVariables extends OperationVariables>(
   { data, variables }: ClientResult<TData, TVariables>,
   isWanted: boolean,
 ) {

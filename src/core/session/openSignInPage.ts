@@ -13,5 +13,6 @@ export function openSignInPage() {
   if (!isSigningIn()) navigate(signInStart(), {});
 }
 
-/** After a sign-out nothing else stays open. */
-export const leaveForSignIn = () => dispatch(CommonActions.reset({ index: 0, routes: [{ name: signInStart() }] }));
+/** After a sign-out nothing else stays open. A link may wait for the next sign-in. */
+export const leaveForSignIn = (link?: string | null) =>
+  dispatch(CommonActions.reset({ index: 0, routes: [{ name: signInStart(), params: link ? { link } : undefined }] }));

@@ -35,7 +35,7 @@ export function renderWithSession<Result, Props>(
   );
   const client = configureGraphqlClient({
     getAccessToken: async () => 'token',
-    getActingUserId: () => String(store.getState().user.impersonation.actingUserId ?? ''),
+    getActingUserId: () => store.getState().user.impersonation.actingUserId,
   });
   const wrapper = ({ children }: PropsWithChildren) => (
     <Provider store={store}>

@@ -1,6 +1,6 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
-import { fakeServer } from '#/core/api/fakeServer';
+import { fakeServer, settled } from '#/core/api/fakeServer';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { selectOrgUserAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
 import { answerTo, renderWithSession } from './renderWithSession';
@@ -59,7 +59,7 @@ test('nobody is loaded while signed out', async () => {
   const requests = fakeServer((request) => answerTo(request, {}));
   const { result } = renderWithSession(useGetUser);
   act(() => changeAppState('active'));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await act(settled);
   expect(result.current.userForContext).toBeUndefined();
   expect(requests).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
 import { assignmentWebLink } from '#/core/constants/app';
-import { isIos } from '#/core/platform';
+import { isAndroid } from '#/core/platform';
 import { dispatch } from '#/core/routes/navigationRef';
 import {
   DRAWER_ROUTE,
@@ -25,7 +25,7 @@ export function triggerNavigationAction(link: string | null | undefined, afterSi
     { name: SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, params: { assignmentId } },
   );
   // Back from the schedule, Android shows the main page.
-  if (!isIos) reset({ name: MAIN_ROUTE }, holding(MAIN_ROUTE, schedule));
+  if (isAndroid) reset({ name: MAIN_ROUTE }, holding(MAIN_ROUTE, schedule));
   else if (afterSignIn) reset(holding(MAIN_ROUTE, holding(DRAWER_ROUTE, schedule)));
   // The tabs, which are open, take it.
   else reset(schedule);

@@ -1,5 +1,5 @@
 import type { Action, Store } from 'redux';
-import { isIos } from '#/core/platform';
+import { isAndroid } from '#/core/platform';
 import { processMessage } from '#/core/store/actions';
 import type { Persistor } from '#/core/store/persist';
 import type { RootState } from '#/core/store/rootState';
@@ -15,7 +15,7 @@ import { onNotificationActionPress } from './onNotificationActionPress';
 export function answerInBackground(store: Store<RootState, Action>, { whenRestored, flush }: Persistor) {
   onNotificationButton(onNotificationActionPress(store, whenRestored));
   onBackgroundMessage(async (message) => {
-    if (!isIos) return displayNotification(message);
+    if (isAndroid) return displayNotification(message);
     await whenRestored;
     // iOS may stop the app as soon as this is over.
     await new Promise<void>((onProcessed) => store.dispatch(processMessage({ message, onProcessed })));

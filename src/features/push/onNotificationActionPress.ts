@@ -92,6 +92,9 @@ async function write<Data>(token: string, query: string, variables: object) {
 async function request<Data>(token: string, query: string, variables: object) {
   const response = await postOperation(token, query, variables).catch(() => null);
   if (!response) throw new Error(t('deviceOffline'));
-  if (!response.ok) throw new Error(t('somethingWentWrong'));
-  return response.json() as Promise<{ data?: Data | null; errors?: { message: string }[] }>;
+  const answer: { data?: Data | null; errors?: { message: string }[] } | null = response.ok
+    ? await response.json().catch(() => null)
+    : null;
+  if (!answer) throw new Error(t('somethingWentWrong'));
+  return answer;
 }

@@ -1,4 +1,5 @@
 import { FlatList, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '#/core/text';
 import { PageTitle } from '#/ui/ios/PageTitle';
 import { LoadFailed } from '#/ui/LoadFailed';
@@ -12,13 +13,14 @@ import { useDisableBackAndroid } from './useDisableBackAndroid';
 /** Lets an administrator of several organisations choose the one to work in. */
 export const AdminSelectOrgUser = () => {
   const { orgUsers, hasFailed, refetch } = useAdminOrgUsers();
+  const { bottom } = useSafeAreaInsets();
   useDisableBackAndroid();
   return (
     <ScreenWrapper>
       <PageTitle title={t('organizations')} />
       {orgUsers ? (
         <FlatList
-          contentContainerStyle={styles.list}
+          contentContainerStyle={[styles.list, { paddingBottom: bottom }]}
           data={orgUsers}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <OrganizationItem orgUser={item} />}

@@ -3,7 +3,7 @@ import { assignmentWebLink } from '#/core/constants/app';
 import { LOGIN_EMAIL_FORM_NAME } from '#/core/constants/forms';
 import { dispatch } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE, MAIN_ROUTE, SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS } from '#/core/routes/routeNames';
-import type { OrgUser } from '#/core/session/user';
+import type { OrgUser, UserProfile } from '#/core/session/user';
 import { loginWithPasswordAction } from '#/core/store/actions';
 import { keyValueStore } from '#/device/keyValueStore';
 import { startSignIn } from './openSignIn';
@@ -36,7 +36,7 @@ async function signIn(answer: Answer, initialLink?: string, before?: Parameters<
     return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer));
   };
   const { store, actions } = startSignIn(before);
-  const form = () => store.getState().signInForms[LOGIN_EMAIL_FORM_NAME];
+  const form = () => store.getState().form[LOGIN_EMAIL_FORM_NAME];
   store.dispatch(loginWithPasswordAction({ username: 'ann@school.test', password: 'secret', initialLink }));
   expect(form()).toEqual({ isSubmitting: true });
   await waitFor(() => expect(form()?.isSubmitting).toBe(false));
@@ -141,13 +141,16 @@ test.each([
   expect(actions.slice(actions.indexOf('SET_USER_ID'))).toEqual([first, ...restored, ...others]);
 });
 
-test('who signs in over somebody else’s expired session takes over nothing', async () => {
+test('who signs in over somebody else’s session takes over nothing', async () => {
   const before = {
     user: { userId: '3', selectedOrgUser: { id: '30' } as OrgUser, impersonation: { actingUserId: 5 } },
   };
-  const { user, auth } = await signIn(person(employee, substitute), undefined, before);
-  expect(user).toMatchObject({ userId: '7', selectedOrgUser: null, impersonation: { actingUserId: null } });
-  expect(auth.refreshToken).toBe('refresh');
+  const halfWay = { user: { ...before.user, userId: '', user: { id: '3' } as UserProfile } };
+  for (const session of [before, halfWay]) {
+    const { user, auth } = await signIn(person(employee, substitute), undefined, session);
+    expect(user).toMatchObject({ userId: '7', selectedOrgUser: null, impersonation: { actingUserId: null } });
+    expect(auth.refreshToken).toBe('refresh');
+  }
 
   const samePerson = { user: { ...before.user, userId: '7' } };
   const again = await signIn(person(employee, substitute), undefined, samePerson);

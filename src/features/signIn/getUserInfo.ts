@@ -78,7 +78,9 @@ async function askWhoIAm(accessToken: string) {
 /** Where a session has run out instead of being ended, the next to sign in may be another person. */
 function* forgetAnybodyElse(form: string, userId?: string) {
   const { auth, user }: RootState = yield select(selectRootState);
-  if (!user.userId || user.userId === userId || !auth.credentials) return;
+  // Somebody whose sign-in stopped half-way is known only from the router's own question.
+  const lastId = user.userId || user.user?.id;
+  if (!lastId || lastId === userId || !auth.credentials) return;
   yield put(logoutAction());
   yield put(submissionStarted(form));
   yield put(updateAuthCredentialsAction(auth.credentials));

@@ -25,7 +25,8 @@ export function* loginWithPasswordSaga({ payload }: ReturnType<typeof loginWithP
       return;
     }
     yield put(updateAuthCredentialsAction({ ...answer, iat: new Date() }));
-    if (answer.refresh_token) yield put(updateAuthRefreshTokenAction(answer.refresh_token));
+    // Without one, that of an earlier person must not stay.
+    yield put(updateAuthRefreshTokenAction(answer.refresh_token));
     yield* getUserInfo(answer.access_token, initialLink, LOGIN_EMAIL_FORM_NAME);
   } catch (caught) {
     const error = caught as Error;

@@ -1,11 +1,11 @@
-import { CommonActions } from '@react-navigation/native';
+import type { ApolloClient } from '@apollo/client';
 import { Linking } from 'react-native';
-import { call, put, select } from 'redux-saga/effects';
-import { dispatch } from '#/core/routes/navigationRef';
-import { signInStart } from '#/core/session/identity';
+import { call, getContext, put, select } from 'redux-saga/effects';
+import { leaveForSignIn } from '#/core/session/openSignInPage';
 import { triggerNavigationAction } from '#/core/session/triggerNavigationAction';
 import { logoutAction } from '#/core/store/actions';
 import { type RootState, selectRootState } from '#/core/store/rootState';
+import { attempt } from './signOut/attempt';
 
 /** Checks the restored session when the app starts, and opens the link that started it. */
 export function* onAuthSaga() {
@@ -15,7 +15,9 @@ export function* onAuthSaga() {
     triggerNavigationAction(link);
     return;
   }
+  // The routers may have asked already, for whoever never finished to sign in.
+  const client: ApolloClient = yield getContext('client');
+  yield call(attempt, () => client.clearStore());
   yield put(logoutAction());
-  const route = { name: signInStart(), params: link ? { link } : {} };
-  dispatch(CommonActions.reset({ index: 0, routes: [route] }));
+  leaveForSignIn(link);
 }

@@ -52,7 +52,7 @@ const slices = {
   auth: authReducer,
   user: userReducer,
   calendar: calendarReducer,
-  signInForms: signInFormsReducer,
+  form: signInFormsReducer,
 };
 type State = Pick<RootState, keyof typeof slices>;
 const reducer = combineReducers(slices) as unknown as Reducer<State, Action>;
@@ -70,7 +70,7 @@ export function startSignIn(before?: { [Slice in keyof State]?: Partial<State[Sl
   const store = legacy_createStore(noting, state, applyMiddleware(workflows));
   const client = configureGraphqlClient({
     getAccessToken: () => getAccessToken(store.getState, store.dispatch),
-    getActingUserId: () => store.getState().user.impersonation.actingUserId?.toString(),
+    getActingUserId: () => store.getState().user.impersonation.actingUserId,
   });
   workflows.setContext({ client });
   workflows.run(

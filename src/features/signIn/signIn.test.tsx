@@ -3,7 +3,7 @@ import { Linking } from 'react-native';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { LOGIN_ROUTE, MAIN_ROUTE, RESET_PASSWORD, SSO_CHECK } from '#/core/routes/routeNames';
 import { configureIdentity } from '#/core/session/identity';
-import { onAuthAction } from '#/core/store/actions';
+import { onAuthAction, updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
 import * as push from '#/device/push';
 import { DropDownHolder } from '#/ui/notify';
 import { password, people } from '../../../backend/people';
@@ -108,6 +108,26 @@ test('who signs in over an expired session sees nothing of the person before, no
   }
   expect(JSON.stringify(client.extract())).not.toContain(employee);
   expect(unregister).toHaveBeenCalledTimes(1);
+});
+
+test('a start that ends an unfinished sign-in leaves nothing of that person to the next', async () => {
+  const { backend, store } = openSignIn(MAIN_ROUTE);
+  const credentials = backend.signIn(employee);
+  act(() => {
+    store.dispatch(updateAuthCredentialsAction(credentials));
+    store.dispatch(updateAuthRefreshTokenAction(credentials.refresh_token));
+  });
+  act(() => void store.dispatch(onAuthAction()));
+  await screen.findByText('Next');
+
+  act(() => navigate(LOGIN_ROUTE));
+  type('Email', personWith('administrator'));
+  type('Password', password);
+  // Only the sign-in itself is answered.
+  global.fetch = async (address, init) =>
+    new Headers(init?.headers).has('vmClient') ? new Promise(() => {}) : backend.fetch(address as string, init);
+  press('Login');
+  await screen.findByText('Hello undefined');
 });
 
 test('a new password is asked for by mail', async () => {

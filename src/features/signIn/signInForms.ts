@@ -1,6 +1,6 @@
 declare module '#/core/store/rootState' {
   interface RootState {
-    signInForms: SignInForms;
+    form: SignInForms;
   }
 }
 

@@ -8,5 +8,5 @@ const untouched: Submission = { isSubmitting: false };
 export function useSubmission(form: string) {
   const dispatch = useAppDispatch();
   useEffect(() => () => void dispatch(formLeft(form)), [dispatch, form]);
-  return useAppSelector((state) => state.signInForms[form]) ?? untouched;
+  return useAppSelector((state) => state.form[form]) ?? untouched;
 }

@@ -1,14 +1,13 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
-import { dispatch as navigationDispatch } from '#/core/routes/navigationRef';
-import { mainRouteNavigationAction } from '#/core/routes/routeNames';
-import { resetActingUserId, setActingUserId } from '#/core/store/actions';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { resetActingUserId } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 import { FloatingModal } from '#/ui/modals/FloatingModal';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { ScreenActionButton } from './ScreenActionButton';
 import { useActingUserId } from './useActingUserId';
+import { useImpersonate } from './useImpersonate';
 
 type Props = { isActive: boolean; onClose: () => void };
 
@@ -23,12 +22,7 @@ const Choice = ({ close }: { close: () => void }) => {
   const dispatch = useAppDispatch();
   const actingUserId = useActingUserId();
   const [text, setText] = useState('');
-
-  const impersonate = () => {
-    dispatch(setActingUserId(Number(text)));
-    close();
-    navigationDispatch(mainRouteNavigationAction);
-  };
+  const { impersonate, isLoading, problem } = useImpersonate(close);
   const stop = () => {
     close();
     dispatch(resetActingUserId());
@@ -40,6 +34,7 @@ const Choice = ({ close }: { close: () => void }) => {
     <>
       <TextInput
         accessibilityLabel={hint}
+        editable={!isLoading}
         keyboardType="number-pad"
         onChangeText={setText}
         placeholder={hint}
@@ -51,11 +46,16 @@ const Choice = ({ close }: { close: () => void }) => {
         {actingUserId && <ScreenActionButton color={colorsV2.deepRed100} text="Stop Impersonating" onPress={stop} />}
         <ScreenActionButton
           color={colorsV2.green100}
-          disabled={!text.trim() || Number.isNaN(Number(text))}
+          disabled={isLoading || !text.trim() || Number.isNaN(Number(text))}
           text="Impersonate"
-          onPress={impersonate}
+          onPress={() => impersonate(Number(text))}
         />
       </View>
+      {problem && (
+        <Text accessibilityRole="alert" style={styles.problem}>
+          {problem}
+        </Text>
+      )}
     </>
   );
 };
@@ -75,5 +75,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: getResponsiveValue(12),
     marginTop: getResponsiveValue(12),
+  },
+  problem: {
+    marginTop: getResponsiveValue(12),
+    padding: getResponsiveValue(12),
+    borderRadius: getResponsiveValue(8),
+    backgroundColor: colorsV2.white,
+    color: colorsV2.deepRed100,
+    fontSize: getResponsiveValue(14),
+    textAlign: 'center',
   },
 });

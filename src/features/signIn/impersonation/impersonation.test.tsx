@@ -1,50 +1,75 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { ApolloProvider } from '@apollo/client/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { isIos } from '#/core/platform';
 import { dispatch } from '#/core/routes/navigationRef';
 import { mainRouteNavigationAction } from '#/core/routes/routeNames';
+import { createBackend } from '../../../../backend/createBackend';
+import { people } from '../../../../backend/people';
 import { startSignIn } from '../openSignIn';
 import { AndroidImpersonationNavigationButton } from './AndroidImpersonationNavigationButton';
 import { IosImpersonationNavigationButton } from './IosImpersonationNavigationButton';
 
 jest.mock('#/core/routes/navigationRef', () => ({ dispatch: jest.fn() }));
 
-beforeEach(() => jest.useFakeTimers());
+const [, employee, substitute, , systemAdministrator] = people;
+
+beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());
 
-test('a system administrator acts as one user, then as another, then as nobody', () => {
-  const { store } = startSignIn();
+test('a system administrator acts as one user, then as another, then as nobody', async () => {
+  const backend = createBackend();
+  global.fetch = backend.fetch as typeof fetch;
+  const idOf = (person = employee) => backend.district.where('User', { loginEmail: person?.email })[0].id;
+  const credentials = backend.signIn(systemAdministrator?.email ?? '');
+  const { store, client } = startSignIn({ auth: { credentials, refreshToken: credentials.refresh_token } });
   const Row = isIos ? IosImpersonationNavigationButton : AndroidImpersonationNavigationButton;
   render(
-    <Provider store={store}>
-      <Row />
-    </Provider>,
+    <ApolloProvider client={client}>
+      <Provider store={store}>
+        <Row />
+      </Provider>
+    </ApolloProvider>,
   );
-  const actingUserId = () => store.getState().user.impersonation.actingUserId;
-  const press = (text: string) => {
-    fireEvent.press(screen.getByText(text));
+  const user = () => store.getState().user;
+  const press = (text: string) => fireEvent.press(screen.getByText(text));
+  const open = async () => {
+    await waitFor(() => expect(screen.queryAllByText('Impersonate').length).toBe(0));
+    press('Impersonation');
+    // It takes presses once it has come.
     act(() => jest.advanceTimersByTime(1000));
   };
-  const impersonate = (placeholder: string, text: string) => {
-    press('Impersonation');
-    press('Impersonate');
-    fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);
+  const field = () =>
+    screen.getByPlaceholderText(/Change impersonation|Set impersonated user's ID \(not org user ID\)/);
+  const impersonate = (text: string) => {
+    fireEvent.changeText(field(), text);
     press('Impersonate');
   };
 
-  impersonate("Set impersonated user's ID (not org user ID)", 'x');
-  expect(actingUserId()).toBeNull();
-  fireEvent.changeText(screen.getByDisplayValue('x'), ' 12 ');
-  press('Impersonate');
-  expect(actingUserId()).toBe(12);
-  expect(dispatch).toHaveBeenLastCalledWith(mainRouteNavigationAction);
-  impersonate('Change impersonation... (current: 12)', '13');
-  expect(actingUserId()).toBe(13);
+  await open();
+  impersonate('x');
+  impersonate('999');
+  await screen.findByText('You are not allowed to act as this user.');
+  expect(user().impersonation.actingUserId).toBeNull();
+  expect(dispatch).not.toHaveBeenCalled();
 
-  press('Impersonation');
+  // The pages that open are the person's own from the start.
+  jest.mocked(dispatch).mockImplementation(() => expect(user().interfaceType).toBe('EMPLOYEE_TYPE'));
+  impersonate(` ${idOf(employee)} `);
+  await waitFor(() => expect(dispatch).toHaveBeenLastCalledWith(mainRouteNavigationAction));
+  expect(user()).toMatchObject({ userId: idOf(employee), impersonation: { actingUserId: Number(idOf(employee)) } });
+
+  await open();
+  expect(field().props.placeholder).toBe(`Change impersonation... (current: ${idOf(employee)})`);
+  jest.mocked(dispatch).mockReset();
+  impersonate(idOf(substitute));
+  await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(1));
+  expect(user()).toMatchObject({ userId: idOf(substitute), interfaceType: 'SUBSTITUTE_TYPE' });
+
+  await open();
   press('Stop Impersonating');
-  expect(actingUserId()).toBeNull();
-  expect(dispatch).toHaveBeenCalledTimes(2);
-  press('Impersonation');
+  expect(user().impersonation.actingUserId).toBeNull();
+  expect(dispatch).toHaveBeenCalledTimes(1);
+  await open();
   expect(screen.queryByText('Stop Impersonating')).toBeNull();
 });

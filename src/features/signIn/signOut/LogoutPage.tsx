@@ -1,11 +1,11 @@
-import { CommonActions, StackActions } from '@react-navigation/native';
+import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { isIos } from '#/core/platform';
+import { isAndroid } from '#/core/platform';
 import { dispatch as navigationDispatch, navigationRef } from '#/core/routes/navigationRef';
 import { LOGOUT_ROUTE, mainRouteNavigationAction } from '#/core/routes/routeNames';
-import { signInStart } from '#/core/session/identity';
+import { leaveForSignIn } from '#/core/session/openSignInPage';
 import { registerFCMDevice } from '#/core/store/actions';
 import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
@@ -24,7 +24,7 @@ export const LogoutPage = () => {
   const { deleteDevice, endSession, forgetPerson } = useSignOut();
 
   const processLogout = useEffectEvent(async () => {
-    await deleteDevice();
+    const isDeleted = await deleteDevice();
     try {
       await endSession();
     } catch (error) {
@@ -35,10 +35,11 @@ export const LogoutPage = () => {
       return;
     }
     await attempt(() => saveCalendarSettings(getState()));
-    if (!isIos) await attempt(unregister);
+    // iOS keeps its registration, unless the server would go on to send this person's messages here.
+    if (isAndroid || !isDeleted) await attempt(unregister);
     const forgotten = forgetPerson();
     setMonitoredUser();
-    navigationDispatch(CommonActions.reset({ index: 0, routes: [{ name: signInStart() }] }));
+    leaveForSignIn();
     await forgotten;
   });
   useEffect(() => void processLogout(), []);

@@ -37,18 +37,30 @@ test('whatever fails on the phone, the sign-out ends and the next person signs i
   const signedOut = store.getState().user;
   await signIn();
   jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('full'));
-  const unregister = jest.spyOn(push, 'unregister').mockRejectedValue(new Error('no service'));
+  jest.spyOn(push, 'unregister').mockRejectedValue(new Error('no service'));
   const clear = client.clearStore;
   client.clearStore = () => clear().then(() => Promise.reject(new Error('busy')));
 
   act(() => navigate(LOGOUT_ROUTE));
   await waitFor(() => expect(store.getState().auth).toEqual({}));
   expect(store.getState().user).toEqual(signedOut);
-  expect(unregister).toHaveBeenCalledTimes(isIos ? 0 : 1);
   expect(route()).toBe(SSO_CHECK);
 
   act(() => navigate(LOGIN_ROUTE));
   await signIn(admin);
+});
+
+test.each([
+  ['forgets the phone', null, isIos ? 0 : 1],
+  ['fails to forget the phone', { operation: 'DeleteUserDevice' }, 1],
+])('the server %s, and sends no more messages here', async (_, fail, times) => {
+  const { backend, store } = openSignIn(LOGIN_ROUTE);
+  await signIn();
+  backend.control({ fail });
+  const unregister = jest.spyOn(push, 'unregister');
+  act(() => navigate(LOGOUT_ROUTE));
+  await waitFor(() => expect(store.getState().auth).toEqual({}));
+  expect(unregister).toHaveBeenCalledTimes(times);
 });
 
 test('a refused sign-out is told, and the phone gets its messages back', async () => {

@@ -16,12 +16,17 @@ export function useSignOut() {
   const [deleteUserDevice] = useDeleteUserDeviceMutation({ onError: notifyGqlError });
 
   return {
-    deleteDevice: () =>
-      attempt(async () => {
+    /** Answers whether the server has forgotten the phone. */
+    deleteDevice: async () => {
+      let isDeleted = false;
+      await attempt(async () => {
         const userId = selectPhoneOwner(getState());
         const deviceId = await getUniqueId();
-        await deleteUserDevice({ variables: { userDevice: { userId, deviceId } } });
-      }),
+        const { data } = await deleteUserDevice({ variables: { userDevice: { userId, deviceId } } });
+        isDeleted = Boolean(data);
+      });
+      return isDeleted;
+    },
 
     /** Ends the session at the identity service: from here on there is no way back. */
     endSession: async () => {

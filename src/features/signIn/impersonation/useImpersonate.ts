@@ -1,0 +1,58 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { useEffect, useRef } from 'react';
+import { useGetMyUserAccessLazyQuery } from '#/core/access/operations.generated';
+import { toUserAccess } from '#/core/access/permissions';
+import { dispatch as navigationDispatch } from '#/core/routes/navigationRef';
+import { mainRouteNavigationAction } from '#/core/routes/routeNames';
+import type { Me } from '#/core/session/user';
+import { populateImpersonatedUserData, setActingUserId, updateUserAccessAction } from '#/core/store/actions';
+import { useAppDispatch } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { toISODateString } from '#/core/time/dates';
+
+/**
+ * Starts to act as another user. The server is asked for that person first: the app then opens with their pages, and
+ * nothing changes for an id that nobody has.
+ */
+export function useImpersonate(close: () => void) {
+  const dispatch = useAppDispatch();
+  const [findPerson, { isLoading, isDone, data, error }] = useGetMyUserAccessLazyQuery({ fetchPolicy: 'no-cache' });
+
+  const isOpen = useRef(true);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const start = (userId: number, me?: Me) => {
+    dispatch(setActingUserId(userId));
+    if (me?.user) {
+      dispatch(updateUserAccessAction(toUserAccess(me)));
+      dispatch(populateImpersonatedUserData(me.user));
+    }
+    close();
+    navigationDispatch(mainRouteNavigationAction);
+  };
+
+  let problem: string | undefined;
+  if (error) problem = CombinedGraphQLErrors.is(error) ? error.message : t('somethingWentWrong');
+  else if (isDone && !data.userAccess?.me?.user) problem = 'There is no user with this ID.';
+
+  return {
+    isLoading,
+    problem,
+    impersonate: async (userId: number) => {
+      // It stands for nobody.
+      if (userId === 0) return start(userId);
+      const answer = await findPerson(
+        { now: toISODateString(new Date()) },
+        // The same question for the administrator may be under way.
+        { headers: { vmActingUserId: String(userId) }, queryDeduplication: false },
+      );
+      const me = answer.data?.userAccess?.me;
+      if (!answer.isError && me?.user && isOpen.current) start(userId, me);
+    },
+  };
+}
