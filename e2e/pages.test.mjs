@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { describe, test } from 'node:test';
 import { people } from '../backend/people.js';
-import { looks, openPhone } from './phone.mjs';
+import { looks, openPhone, signIn } from './phone.mjs';
 
 const [administrator, employee, substitute, several, systemAdministrator] = people;
 
@@ -157,3 +157,28 @@ describe('everybody finds exactly the pages of the role', { concurrency: 4 }, ()
     }
   }
 });
+
+for (const look of looks) {
+  test(`urgent posts and pages keep clear of what the phone draws over them (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look);
+    for (const post of backend.district.where('Post', { isUrgent: true }).slice(1)) post.isUrgent = false;
+    await signIn(page, substitute.email);
+
+    const post = page.getByRole('button', { name: /From Cedar Valley/ });
+    const title = page.getByRole('heading', { name: 'Available Assignments' });
+    const measure = async () => {
+      await post.waitFor();
+      const { y } = await post.boundingBox();
+      return { above: y, below: (await title.boundingBox()).y - y };
+    };
+    const { below } = await measure();
+    const phone = await page.context().newCDPSession(page);
+    await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 50, bottom: 40 } });
+    await page.reload();
+    assert.deepEqual(await measure(), { above: 50, below });
+
+    await page.getByText('No filters applied').click();
+    const { y, height } = await button(page, 'Apply').boundingBox();
+    assert.ok(y + height <= page.viewportSize().height - 40);
+  });
+}

@@ -5,11 +5,13 @@ import { act, waitFor } from '@testing-library/react-native';
 import { assignmentWebLink } from '#/core/constants/app';
 import { dispatch, navigationRef } from '#/core/routes/navigationRef';
 import {
+  ADMIN_SELECT_ORG_USER_ROUTE,
   MY_ASSIGNMENTS_ROUTE,
   SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS,
   SCHEDULE_ROUTE,
   SSO_CHECK,
 } from '#/core/routes/routeNames';
+import type { OrgUser } from '#/core/session/user';
 import { settings } from '#/core/settings';
 import { openLink as tapLink } from '#/device/links/index.web';
 import { press, showNotification, shown } from '#/device/notifications/index.web';
@@ -57,6 +59,12 @@ test('a notification for another role also brings the organisation that it is ab
   await showNotification({ title: '', body: '', data: { NotificationReasonId: '1', OrgId: orgId } });
   act(() => press([...shown.keys()][0] ?? ''));
   expect(store.getState().user).toMatchObject({ interfaceType: 'ADMIN_TYPE', selectedOrgUser: { orgId } });
+});
+
+test('an administrator who closed the app while choosing an organisation goes on choosing', () => {
+  const availableAdminOrgUsers = [{ orgId: '1' }, { orgId: '2' }] as OrgUser[];
+  const { route } = openApp('grace.okafor@cedarvalley.test', { interfaceType: 'ADMIN_TYPE', availableAdminOrgUsers });
+  expect(route()?.name).toBe(ADMIN_SELECT_ORG_USER_ROUTE);
 });
 
 test('a link waits with the sign-in, also while the browser returns from single sign-on', () => {

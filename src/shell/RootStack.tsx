@@ -1,7 +1,9 @@
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { isIos } from '#/core/platform';
+import { useStore } from 'react-redux';
+import { UserInterfaceType } from '#/core/constants/interface';
+import { isAndroid } from '#/core/platform';
 import { navigationRef } from '#/core/routes/navigationRef';
 import {
   ADMIN_SELECT_ORG_USER_ROUTE,
@@ -15,7 +17,7 @@ import {
 } from '#/core/routes/routeNames';
 import { UrgentPostsContext, UserContext } from '#/core/session/contexts';
 import { signInStart } from '#/core/session/identity';
-import { useAppSelector } from '#/core/store/rootState';
+import type { RootState } from '#/core/store/rootState';
 import { trackScreen } from '#/device/monitoring';
 import { UrgentPostsBanner } from '#/features/bulletin';
 import {
@@ -44,9 +46,9 @@ type Props = RouterProps & ReturnType<typeof useStartUp> & { getMainRoute: () =>
 
 /** The sign-in screens, and beside them the one route in which a signed-in person works. */
 export function RootStack({ firstRoute, modals, user, urgentPosts, getMainRoute }: Props) {
-  const isSignedIn = useAppSelector(({ auth }) => Boolean(auth.credentials?.access_token && auth.refreshToken));
+  const store = useStore<RootState>();
   // Signing in and out move people by navigation.
-  const [initialRoute] = useState(() => firstRoute ?? (isSignedIn ? MAIN_ROUTE : signInStart()));
+  const [initialRoute] = useState(() => firstRoute ?? startOf(store.getState()));
   return (
     <UserContext value={user}>
       <NavigationContainer ref={navigationRef} onReady={trackCurrentScreen} onStateChange={trackCurrentScreen}>
@@ -56,12 +58,14 @@ export function RootStack({ firstRoute, modals, user, urgentPosts, getMainRoute 
           screenOptions={{
             headerShown: false,
             gestureEnabled: false,
-            ...(!isIos && ANDROID_DEFAULT_SCREENS_TRANSITIONS),
+            // Android writes its status bar over the app, in white unless told otherwise.
+            ...(isAndroid && { ...ANDROID_DEFAULT_SCREENS_TRANSITIONS, statusBarStyle: 'dark' }),
           }}
         >
           <Stack.Screen
             name={MAIN_ROUTE}
             getComponent={getMainRoute}
+            options={isAndroid ? { statusBarStyle: 'light' } : undefined}
             // Whoever is told of urgent posts leaves the status bar to the strip that shows them.
             layout={({ children }) => (
               <UrgentPostsContext value={urgentPosts}>
@@ -82,6 +86,16 @@ export function RootStack({ firstRoute, modals, user, urgentPosts, getMainRoute 
       <NoConnection />
     </UserContext>
   );
+}
+
+function startOf({ auth, user }: RootState) {
+  if (!auth.credentials?.access_token || !auth.refreshToken) return signInStart();
+  // An administrator works in one organisation at a time. Whoever closed the app before choosing one goes on choosing.
+  const hasToChoose =
+    user.interfaceType === UserInterfaceType.ADMIN_TYPE &&
+    !user.selectedOrgUser &&
+    user.availableAdminOrgUsers.length > 1;
+  return hasToChoose ? ADMIN_SELECT_ORG_USER_ROUTE : MAIN_ROUTE;
 }
 
 function trackCurrentScreen() {

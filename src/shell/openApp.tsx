@@ -20,7 +20,7 @@ const slices = {
   user: userReducer,
   schoolYears: schoolYearReducer,
   headerHeight: headerHeightReducer,
-  signInForms: signInFormsReducer,
+  form: signInFormsReducer,
   calendar: calendarReducer,
   availJobFilters: availJobFiltersReducer,
   ui: uiReducer,

@@ -28,7 +28,8 @@ export function UrgentPosts({ posts }: { posts: Post[] }) {
 
   return (
     <UrgentStrip style={background}>
-      <Animated.ScrollView ref={list} showsVerticalScrollIndicator={false}>
+      {/* A tap on the status bar is meant for the list of the page. */}
+      <Animated.ScrollView ref={list} scrollsToTop={false} showsVerticalScrollIndicator={false}>
         {posts.map((post) => (
           <UrgentPost key={post.id} post={post} />
         ))}

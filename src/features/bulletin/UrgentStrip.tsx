@@ -9,7 +9,7 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_ANDROID, SIDE_PADDING_IOS, URGENT_POSTS_SECTION_HEIGHT } from '#/ui/theme/sizes';
 
-export const colorOf = ({ color }: UrgentPost) => color ?? colors.red;
+export const colorOf = ({ color }: UrgentPost) => color || colors.red;
 
 const SPACE_ABOVE = isIos ? 30 : 0;
 

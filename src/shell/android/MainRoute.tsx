@@ -1,5 +1,6 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import type { ParamListBase } from '@react-navigation/native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ADMIN_ADD_ROUTE } from '#/core/routes/routeNames';
 import { useAppSelector } from '#/core/store/rootState';
 import { colors } from '#/ui/theme/colors';
@@ -13,11 +14,14 @@ const Pages = createDrawerNavigator<ParamListBase>();
 export function MainRoute() {
   const { pages } = useAndroidRoleNavigation();
   const headerHeight = useAppSelector((state) => state.headerHeight);
+  const { bottom } = useSafeAreaInsets();
   return (
     <Pages.Navigator
       drawerContent={(props) => <Drawer {...props} />}
       screenOptions={{
         headerShown: false,
+        // The phone draws its navigation buttons over the app.
+        sceneStyle: { paddingBottom: bottom, backgroundColor: colors.white },
         drawerType: 'front',
         overlayColor: colors.tranparent,
         drawerStyle: {

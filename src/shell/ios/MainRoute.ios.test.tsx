@@ -2,8 +2,14 @@ import { StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { dispatch } from '#/core/routes/navigationRef';
-import { ADMIN_ADD_ROUTE, ADMIN_SELECT_ORG_USER_ROUTE } from '#/core/routes/routeNames';
+import { dispatch, navigate } from '#/core/routes/navigationRef';
+import {
+  ADMIN_ADD_ROUTE,
+  ADMIN_SELECT_ORG_USER_ROUTE,
+  EMPLOYEE_ABSENCE_ROUTE,
+  EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE,
+  EMPLOYEE_CREATE_ABSENCE_ROUTE,
+} from '#/core/routes/routeNames';
 import { updateUserInterfaceTypeAction } from '#/core/store/actions';
 import { openApp } from '../openApp';
 import { ADMIN_PAGES } from './administrator';
@@ -16,8 +22,10 @@ const stack = (first: string, First: ComponentType) =>
 // Every page gets two screens, whatever its feature shows; those of "Add" lie in its first screen.
 const Page = stack('first', Nothing);
 const AddPage = stack('outer', Page);
+const AbsencePage = stack(EMPLOYEE_CREATE_ABSENCE_ROUTE, stack(EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE, Nothing));
+const pages: Record<string, ComponentType> = { [ADMIN_ADD_ROUTE]: AddPage, [EMPLOYEE_ABSENCE_ROUTE]: AbsencePage };
 for (const page of [...ADMIN_PAGES, ...EMPLOYEE_PAGES]) {
-  page.getComponent = () => (page.name === ADMIN_ADD_ROUTE ? AddPage : Page);
+  page.getComponent = () => pages[page.name] ?? Page;
 }
 
 const pressTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
@@ -52,6 +60,16 @@ test.each(['Tasks', 'Add'])('what an administrator adds begins anew after a pres
   pressTab('Add');
   expect(route()?.name).toBe('first');
   expect(actions).toContainEqual({ type: 'SET_VACANCY_INITIAL_STATE' });
+});
+
+test('the absence tab, pressed once more, shows a blank form', async () => {
+  const { route } = openApp('tom.becker@cedarvalley.test', { interfaceType: 'EMPLOYEE_TYPE' });
+  await screen.findByRole('tab', { name: 'Absence' });
+  const form = { screen: EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE, params: { editingAbsence: '7' } };
+  act(() => navigate(EMPLOYEE_ABSENCE_ROUTE, { screen: EMPLOYEE_CREATE_ABSENCE_ROUTE, params: form }));
+  expect(route()?.params).toEqual({ editingAbsence: '7' });
+  pressTab('Absence');
+  expect(route()).toMatchObject({ name: EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE, params: { editingAbsence: null } });
 });
 
 test('a row of "More" opens its page at the first screen and closes the menu', async () => {
