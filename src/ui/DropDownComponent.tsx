@@ -60,7 +60,8 @@ const PADDING = getResponsiveValue(16);
 
 const styles = StyleSheet.create({
   overlay: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 99, elevation: 99 },
-  banner: { padding: PADDING },
+  // Keeps it apart from urgent posts of the same colour.
+  banner: { padding: PADDING, boxShadow: '0 2px 6px rgba(0, 0, 0, 0.3)' },
   title: { color: colors.white, fontSize: getResponsiveValue(16), fontWeight: 'bold' },
   message: { color: colors.white, fontSize: getResponsiveValue(14) },
 });

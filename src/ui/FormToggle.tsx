@@ -1,4 +1,5 @@
-import { type StyleProp, StyleSheet, Switch, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Switch } from './Switch';
 import { colors } from './theme/colors';
 import { touchSlop } from './theme/touchSlop';
 
@@ -12,9 +13,6 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-// Only the browser's switch asks for the colour of its thumb when on.
-const inBrowser = { activeThumbColor: colors.white };
-
 /** The switch of all rows of forms. */
 export const FormToggle = ({
   label,
@@ -26,7 +24,6 @@ export const FormToggle = ({
   style,
 }: Props) => (
   <Switch
-    {...inBrowser}
     accessibilityLabel={label}
     disabled={disabled}
     hitSlop={touchSlop(31)}

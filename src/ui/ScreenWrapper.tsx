@@ -1,20 +1,17 @@
-import { type ReactNode, useContext } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type Edge, SafeAreaView } from 'react-native-safe-area-context';
-import { UrgentPostsContext } from '#/core/session/contexts';
 import { colors } from './theme/colors';
+import { useIsTopmost } from './useIsTopmost';
 
 const edges: Edge[] = ['left', 'right', 'top'];
 const edgesBelowUrgentPosts: Edge[] = ['left', 'right'];
 
-export const ScreenWrapper = ({ children }: { children?: ReactNode }) => {
-  const hasUrgentPosts = useContext(UrgentPostsContext).length > 0;
-  return (
-    <SafeAreaView edges={hasUrgentPosts ? edgesBelowUrgentPosts : edges} style={styles.screen}>
-      <View style={styles.content}>{children}</View>
-    </SafeAreaView>
-  );
-};
+export const ScreenWrapper = ({ children }: { children?: ReactNode }) => (
+  <SafeAreaView edges={useIsTopmost() ? edges : edgesBelowUrgentPosts} style={styles.screen}>
+    <View style={styles.content}>{children}</View>
+  </SafeAreaView>
+);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },

@@ -35,5 +35,5 @@ export const formRow = StyleSheet.create({
   right: { flexDirection: 'row', alignItems: 'center' },
   /** Enlarged, both take as many lines as they need. */
   enlarged: { flexShrink: 1 },
-  value: { flexShrink: 1, maxWidth: 200 },
+  value: { flexShrink: 1, maxWidth: 200, textAlign: 'right' },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View } from 'react-native';
+import { type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
@@ -21,7 +21,7 @@ export const HeaderButton = ({ icon, label, isExpanded, onPress, iconStyle, chil
     accessibilityRole="button"
     aria-expanded={isExpanded}
     onPress={() => onPress()}
-    style={styles.button}
+    style={headerButtonStyle}
   >
     <View>
       <MaterialIcon
@@ -36,11 +36,9 @@ export const HeaderButton = ({ icon, label, isExpanded, onPress, iconStyle, chil
   </TouchableOpacity>
 );
 
-const styles = StyleSheet.create({
-  button: {
-    width: getResponsiveValue(50),
-    height: getResponsiveValue(50),
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});
+export const headerButtonStyle: ViewStyle = {
+  width: getResponsiveValue(50),
+  height: getResponsiveValue(50),
+  alignItems: 'center',
+  justifyContent: 'center',
+};

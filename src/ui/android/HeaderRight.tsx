@@ -15,7 +15,7 @@ import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { bellLabel, UnreadDot } from '../UnreadDot';
 import { PopupMenu } from '../widgets/PopupMenu';
-import { HeaderButton } from './HeaderButton';
+import { HeaderButton, headerButtonStyle } from './HeaderButton';
 
 export type MenuOptions = readonly { text: string; handler: () => void }[];
 
@@ -30,7 +30,7 @@ export const HeaderRight = ({ menuOpts = [], hideBell = false }: Props) => (
 );
 
 export const HeaderDropdown = ({ menuOpts }: { menuOpts: MenuOptions }) => (
-  <PopupMenu options={menuOpts}>
+  <PopupMenu options={menuOpts} style={headerButtonStyle}>
     <MaterialIcon set={MATERIAL_ICON_SET} name="more-vert" color={colors.white} size={getResponsiveValue(28)} />
   </PopupMenu>
 );

@@ -1,10 +1,9 @@
-import { use } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { UrgentPostsContext } from '#/core/session/contexts';
 import { useAppDispatch } from '#/core/store/rootState';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { useIsTopmost } from '../useIsTopmost';
 import { useLineLimit } from '../useLineLimit';
 import { HeaderLeft } from './HeaderLeft';
 import { HeaderRight, type MenuOptions } from './HeaderRight';
@@ -22,11 +21,9 @@ type Props = {
 /** The band on top of the Android look's pages. */
 export const PageHeader = ({ title, menuOpts, hideBell, goBack, wrapperStyleOverride }: Props) => {
   const dispatch = useAppDispatch();
-  // The urgent posts stand above the page and keep clear of the status bar themselves.
-  const isTopmost = use(UrgentPostsContext).length === 0;
   return (
     <SafeAreaView
-      edges={isTopmost ? ['top', 'left', 'right'] : ['left', 'right']}
+      edges={useIsTopmost() ? ['top', 'left', 'right'] : ['left', 'right']}
       onLayout={({ nativeEvent: { layout } }) => {
         // A page that isn't seen may have no height.
         if (layout.height > 0) dispatch(HeaderHeightAction.setHeaderHeight(layout.height));

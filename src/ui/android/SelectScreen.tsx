@@ -62,6 +62,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: SIDE_PADDING_ANDROID,
+    paddingVertical: getResponsiveValue(8),
     borderBottomWidth: 0.5,
     borderBottomColor: colors.grey3,
   },

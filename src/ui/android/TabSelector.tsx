@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useCanDo } from '#/core/access/useCanDo';
@@ -34,10 +34,8 @@ export const TabSelector = <Value,>({
   const tabs = options.filter(({ permission }) => !permission || canDo([permission]));
   const tabWidth = tabCustomWidth || WINDOW_WIDTH / Math.max(1, tabs.length);
   const [selected, setSelected] = useState(0);
-  const offset = useSharedValue(0);
-  const highlight = useAnimatedStyle(() => ({ transform: [{ translateX: offset.get() }] }));
-
-  useEffect(() => offset.set(selected * tabWidth), [offset, selected, tabWidth]);
+  const highlighted = useSharedValue(0);
+  const highlight = useAnimatedStyle(() => ({ transform: [{ translateX: highlighted.get() * tabWidth }] }));
 
   return (
     <View accessibilityRole="tablist" style={[styles.strip, customStyles]}>
@@ -51,7 +49,7 @@ export const TabSelector = <Value,>({
           aria-selected={position === selected}
           onPress={() => {
             setSelected(position);
-            offset.set(withSpring(position * tabWidth, { velocity: 10 }));
+            highlighted.set(withSpring(position, { velocity: 10 / tabWidth }));
             onChange(value);
           }}
           style={styles.tab}

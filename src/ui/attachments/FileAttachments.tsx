@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { askToStoreFiles } from '#/device/files';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 import { download, NO_DOWNLOAD } from './download';
 import { FileRow } from './FileRow';
@@ -17,12 +16,6 @@ export const FileAttachments = ({ attachments }: Props) => {
   const [downloading, setDownloading] = useState(NO_DOWNLOAD);
   if (!attachments?.length) return null;
 
-  const onPress = async (fileName: string, url: string) => {
-    setDownloading({ url, progress: 0 });
-    if (await askToStoreFiles()) await download({ fileName, url, setDownloadingFile: setDownloading });
-    else setDownloading(NO_DOWNLOAD);
-  };
-
   return (
     <View style={styles.list}>
       {attachments.map((attachment) => {
@@ -35,7 +28,7 @@ export const FileAttachments = ({ attachments }: Props) => {
             name={name}
             progress={url && url === downloading.url ? downloading.progress : undefined}
             disabled={!url || downloading.url !== null}
-            onPress={() => url && onPress(name, url)}
+            onPress={() => url && download({ fileName: name, url, setDownloadingFile: setDownloading })}
           />
         );
       })}

@@ -24,7 +24,7 @@ export const FileRow = ({ name, progress, disabled, onPress }: Props) => (
     disabled={disabled}
     hitSlop={2}
     onPress={onPress}
-    style={styles.file}
+    style={[styles.file, disabled && progress === undefined && styles.disabled]}
   >
     {progress !== undefined && <View style={[styles.progress, { width: `${progress}%` }]} />}
     <MaterialIcon set={MATERIAL_ICON_SET} name="attach-file" color={colors.red} size={20} style={styles.icon} />
@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
     borderColor: colors.mischka,
     borderRadius: 4,
   },
+  disabled: { opacity: 0.5 },
   progress: { position: 'absolute', left: 0, top: 0, bottom: 0, backgroundColor: colors.mischka },
   icon: { marginRight: 10 },
   name: { flexShrink: 1, fontSize: getResponsiveValue(14), lineHeight: getResponsiveValue(20) },

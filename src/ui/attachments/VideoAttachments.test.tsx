@@ -5,6 +5,9 @@ import { VideoAttachments } from './VideoAttachments';
 jest.mock('#/core/routes/useTypedNavigation', () => ({ useTypedNavigation: () => ({ navigate: mockNavigate }) }));
 const mockNavigate = jest.fn();
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 const video = (name: string, playbackUrl: string | null, videoStatus: VideoStatus) => ({
   name,
   playbackUrl,

@@ -48,7 +48,7 @@ export const VideoLine = ({ video, handleDelete, onPress, style, children }: Pro
           accessibilityRole="button"
           disabled={!isPlayable(video)}
           onPress={onPress}
-          style={[styles.line, style]}
+          style={[styles.line, style, !isPlayable(video) && styles.disabled]}
         >
           <MaterialIcon
             set={MATERIAL_ICON_SET}
@@ -77,6 +77,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 0.5,
     borderColor: 'rgba(0, 0, 0, 0.2)',
   },
+  disabled: { opacity: 0.5 },
   icon: { marginRight: 10 },
   name: { flexShrink: 1, fontSize: getResponsiveValue(14), lineHeight: getResponsiveValue(20) },
 });

@@ -1,5 +1,5 @@
 import { log } from '#/core/log';
-import { downloadFile } from '#/device/files';
+import { askToStoreFiles, downloadFile } from '#/device/files';
 import { getFileMimeType } from './getFileMimeType';
 
 /** The one download of a list, by its address, and how much of it is there in whole percent. */
@@ -13,6 +13,7 @@ export const download = async ({ fileName, url, setDownloadingFile }: Props) => 
   // At once, so that a second press finds the list closed.
   setDownloadingFile({ url, progress: 0 });
   try {
+    if (!(await askToStoreFiles())) return;
     await downloadFile({
       url,
       fileName,
@@ -22,6 +23,7 @@ export const download = async ({ fileName, url, setDownloadingFile }: Props) => 
     });
   } catch (error) {
     log.error('File downloading error: ', { message: String(error) });
+  } finally {
+    setDownloadingFile(NO_DOWNLOAD);
   }
-  setDownloadingFile(NO_DOWNLOAD);
 };

@@ -1,7 +1,10 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { VideoStatus } from '#/core/api/schema.generated';
+import { VideoPlayer as AndroidVideoPlayer } from '../android/VideoPlayer';
 import { VideoRow as AndroidVideoRow } from '../android/VideoRow';
 import { FileAttachments } from '../attachments/FileAttachments';
 import { FileRow } from '../attachments/FileRow';
+import { VideoPlayer } from '../ios/VideoPlayer';
 import { VideoRow } from '../ios/VideoRow';
 import { State } from './State';
 import type { GallerySection } from './section';
@@ -21,7 +24,9 @@ const ready = {
 };
 const waiting = { ...ready, name: 'Still being processed', videoStatus: VideoStatus.Created };
 
-const Attachments = ({ Row }: { Row: typeof VideoRow }) => (
+const route = { key: 'player', name: 'player', params: { videoUrl: ready.playbackUrl, name: ready.name } };
+
+const Attachments = ({ Row, Player }: { Row: typeof VideoRow; Player: typeof VideoPlayer }) => (
   <>
     <State name="FileAttachments: press to download">
       <FileAttachments attachments={files} />
@@ -35,11 +40,16 @@ const Attachments = ({ Row }: { Row: typeof VideoRow }) => (
       <Row video={waiting} />
       <Row video={ready} handleDelete={doNothing} />
     </State>
+    <State name="VideoPlayer" height={300}>
+      <NavigationRouteContext value={route}>
+        <Player />
+      </NavigationRouteContext>
+    </State>
   </>
 );
 
 export const attachmentsGallery: GallerySection = {
   title: 'Attachments',
-  ios: () => <Attachments Row={VideoRow} />,
-  android: () => <Attachments Row={AndroidVideoRow} />,
+  ios: () => <Attachments Row={VideoRow} Player={VideoPlayer} />,
+  android: () => <Attachments Row={AndroidVideoRow} Player={AndroidVideoPlayer} />,
 };

@@ -116,7 +116,7 @@ const DesignKit = () => {
         </View>
       </State>
       <State name="AbsenceChip">
-        <View style={{ flexDirection: 'row', gap: 8, padding: 8 }}>
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, padding: 8 }}>
           {chips.map(([variant, text]) => (
             <AbsenceChip key={variant} variant={variant}>
               {text}
@@ -142,10 +142,15 @@ const DesignKit = () => {
           ))}
         </View>
       </State>
-      <State name="AbsenceFormOption: plain, disabled, sub-item, wrong, wrong with a message">
+      <State name="AbsenceFormOption: plain, disabled, sub-item, too long, wrong, wrong with a message">
         <AbsenceFormOption label="Reason" value="Sick" onPress={doNothing} />
         <AbsenceFormOption label="Reason" value="Sick" onPress={doNothing} disabled />
         <AbsenceFormOption label="Start time" value="8:00 AM" onPress={doNothing} subItem />
+        <AbsenceFormOption
+          label="Reason for the absence"
+          value="Professional development and training"
+          onPress={doNothing}
+        />
         <AbsenceFormOption label="Reason" value="Sick" onPress={doNothing} error={{ type: 'anonymous' }} />
         <AbsenceFormOption
           label="Reason"
@@ -153,11 +158,16 @@ const DesignKit = () => {
           error={{ type: 'message', message: 'Choose a reason first' }}
         />
       </State>
-      <State name="AbsenceFormSwitch: header, sub-item, disabled, with an error">
+      <State name="AbsenceFormSwitch: header, sub-item, disabled, too long with an error">
         <AbsenceFormSwitch label="Needs a substitute" value={on} onChange={setOn} header />
         <AbsenceFormSwitch label="For the morning" value={!on} onChange={(value) => setOn(!value)} subItem />
         <AbsenceFormSwitch label="Needs a substitute" value onChange={doNothing} disabled />
-        <AbsenceFormSwitch label="Needs a substitute" value={on} onChange={setOn} errorMsg="This school needs one" />
+        <AbsenceFormSwitch
+          label="Needs a substitute who speaks Spanish"
+          value={on}
+          onChange={setOn}
+          errorMsg="This school needs one"
+        />
       </State>
       <Sheets />
     </>

@@ -66,17 +66,13 @@ const Panel = () => {
   );
 };
 
-const schools = [
-  { id: '1', name: 'Lincoln High School' },
-  { id: '2', name: 'Roosevelt Elementary' },
-  { id: '3', name: 'Washington Middle School' },
-];
+const schools = Array.from({ length: 40 }, (_, index) => ({ id: String(index), name: `School number ${index + 1}` }));
 
 const Pickers = () => {
   const [school, setSchool] = useState('');
   return (
     <>
-      <State name="Picker: nothing chosen at first">
+      <State name="Picker: nothing chosen at first, a long list">
         <Picker title="School" value={school} options={schools} onValueChange={setSchool} />
       </State>
       <State name="PickerOption: plain, selected">

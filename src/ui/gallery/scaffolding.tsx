@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { PageHeader } from '../android/PageHeader';
 import { PageSearch as AndroidPageSearch } from '../android/PageSearch';
 import { TabSelector } from '../android/TabSelector';
 import { EmptyList } from '../EmptyList';
@@ -91,6 +92,14 @@ const roles = ['All', 'Employees', 'Substitutes'].map((label) => ({ value: label
 
 const Android = () => (
   <>
+    <State name="PageHeader: menu, back with options and a long title">
+      <PageHeader title="Available Assignments" />
+      <PageHeader
+        title="Cedar Valley Regional Academy"
+        goBack={doNothing}
+        menuOpts={[{ text: 'Hide', handler: doNothing }]}
+      />
+    </State>
     <State name="PageSearch">
       <Search look={AndroidPageSearch} />
     </State>

@@ -7,7 +7,11 @@ import { State } from './State';
 import type { GallerySection } from './section';
 
 const doNothing = () => {};
-const schools = Array.from({ length: 800 }, (_, index) => ({ id: index, name: `School number ${index + 1}` }));
+const LONG_NAME = 'Cedar Valley Regional Academy for Science, Engineering, Performing Arts and World Languages, North';
+const schools = Array.from({ length: 800 }, (_, index) => ({
+  id: index,
+  name: index === 2 ? LONG_NAME : `School number ${index + 1}`,
+}));
 
 const Schools = ({ look: Look }: { look: typeof SelectScreen }) => {
   const [selected, setSelected] = useState([1, 2]);

@@ -2,12 +2,13 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { useIsTopmost } from '../useIsTopmost';
 
 type Props = { date?: string; title?: string; customStyles?: StyleProp<ViewStyle> };
 
 export const ListPageHeader = ({ date, title, customStyles }: Props) => (
   <>
-    <SafeAreaView edges={['top']} />
+    {useIsTopmost() && <SafeAreaView edges={['top']} />}
     <View style={[styles.block, customStyles]}>
       <Text style={styles.date}>{date}</Text>
       <Text accessibilityRole="header" style={styles.title}>

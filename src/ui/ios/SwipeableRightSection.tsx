@@ -2,6 +2,7 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import Animated, { Extrapolation, interpolate, type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { useTextGrowth } from '../useTextGrowth';
 
 type Props = {
   /** How far the row is open: 0 closed, 1 fully open. */
@@ -14,11 +15,12 @@ type Props = {
 
 /** What a row reveals at its right when it is swiped aside. */
 export const SwipeableRightSection = ({ progress, onPressButton, buttonColor, buttonLabel, onClose }: Props) => {
+  const width = WIDTH * useTextGrowth();
   const slideIn = useAnimatedStyle(() => ({
-    transform: [{ translateX: interpolate(progress.get(), [0, 1], [WIDTH, 0], Extrapolation.CLAMP) }],
+    transform: [{ translateX: interpolate(progress.get(), [0, 1], [width, 0], Extrapolation.CLAMP) }],
   }));
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, { width }]}>
       <Animated.View style={[styles.content, slideIn]}>
         <TouchableOpacity
           accessibilityRole="button"
@@ -38,7 +40,7 @@ export const SwipeableRightSection = ({ progress, onPressButton, buttonColor, bu
 const WIDTH = getResponsiveValue(92);
 
 const styles = StyleSheet.create({
-  panel: { width: WIDTH, overflow: 'hidden' },
+  panel: { overflow: 'hidden' },
   content: { flex: 1 },
   button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   label: { color: colors.white, fontSize: getResponsiveValue(13), textAlign: 'center' },

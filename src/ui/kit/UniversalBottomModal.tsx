@@ -131,7 +131,8 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: colorsV2.gray20,
   },
-  side: { flex: 1 },
+  // Room for an enlarged "Done": a long title breaks into lines beside it.
+  side: { flex: 1, minWidth: 66 },
   left: { alignItems: 'flex-start' },
   middle: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   right: { alignItems: 'flex-end' },

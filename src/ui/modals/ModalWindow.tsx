@@ -73,7 +73,7 @@ export const ModalWindow = ({
   const contentStyle = useAnimatedStyle(() =>
     entrance === 'slide'
       ? { transform: [{ translateY: `${100 * (1 - progress.get())}%` }] }
-      : { opacity: progress.get(), transform: [{ scale: 0.95 + 0.05 * progress.get() }] },
+      : { opacity: progress.get() },
   );
   const insets = useContext(SafeAreaInsetsContext);
   const backdrop = customBackdrop ?? <View style={[styles.window, { backgroundColor: backdropColor }]} />;

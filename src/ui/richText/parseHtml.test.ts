@@ -8,7 +8,8 @@ test.each([
   ['what closes in the wrong order', '<strong><i>a</strong>b</i></u>c', 'strong(i(a))|b|c'],
   ['items and cells without an end', '<ul><li>a<li>b</ul><tr><td>c<td>d', 'ul(li(a)|li(b))|tr(td(c)|td(d))'],
   ['a paragraph that a list ends', '<p>a<ul><li>b</li></ul>', 'p(a)|ul(li(b))'],
-  ['elements without content', 'a<br>b<img src=x>c<hr/>d', 'a|br()|b|img()|c|hr()|d'],
+  ['elements without content', 'a<wbr>b<img src=x>c<hr/>d', 'a|wbr()|b|img()|c|hr()|d'],
+  ['line breaks as white space', 'a<br>b<BR /> c', 'a b c'],
   ['names in capitals', '<STRONG>a</Strong>b', 'strong(a)|b'],
   ['signs that are no markup', 'a < b <3 c<', 'a < b <3 c<'],
   ['a text cut inside a tag', 'a<stro', 'a'],
@@ -32,7 +33,7 @@ test('reads attributes in every spelling', () => {
   });
 });
 
-test.each(['<p><i>', '<a href="', '<a b=\'<a b="', '<', '&amp', '<!--', '</p>', '<script>', '<a b= '])(
+test.each(['<p><i>', '<a href="', '<a b=\'<a b="', '<', '&amp', '<!--', '</p>', '<script>', '<a b= ', '<br', '<br '])(
   'a long text of "%s" neither fails nor takes its time',
   (piece) => {
     const start = performance.now();

@@ -44,7 +44,9 @@ export const standsAlone = (node: HtmlNode) =>
  * Reads HTML from a web editor, whole or cut anywhere. It takes one pass whatever the text holds, and what isn't
  * understood is text or is left out; nothing makes it fail.
  */
-export const parseHtml = (html: string): HtmlNode[] => {
+export const parseHtml = (written: string): HtmlNode[] => {
+  // A "<br>" breaks no line here, but the words around it stay apart.
+  const html = written.replace(/<br\s*\/?>/gi, ' ');
   const roots: HtmlNode[] = [];
   const open: HtmlElement[] = [];
   const add = (node: HtmlNode) => (node.parent?.children ?? roots).push(node);
@@ -59,14 +61,14 @@ export const parseHtml = (html: string): HtmlNode[] => {
     addText(html.slice(at, markup?.index));
     if (!markup) break;
 
-    const [start, slash, written] = markup;
+    const [start, slash, tag] = markup;
     const inside = MARKUP.lastIndex;
     const end = start === '<!--' ? html.indexOf('-->', inside) + 2 : findTagEnd(html, inside);
     if (end < inside) break;
     at = end + 1;
-    if (!written) continue;
+    if (!tag) continue;
 
-    const name = written.toLowerCase();
+    const name = tag.toLowerCase();
     if (slash) {
       const opened = open.findLastIndex((element) => element.name === name);
       if (opened >= 0) open.length = opened;

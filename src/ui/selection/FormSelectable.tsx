@@ -44,6 +44,7 @@ const Mark = ({ icon, selected, showArrow }: Pick<Props, 'icon' | 'selected' | '
 const styles = StyleSheet.create({
   row: {
     minHeight: getResponsiveValue(56),
+    paddingVertical: getResponsiveValue(8),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, useRef } from 'react';
+import { type ReactElement, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
@@ -20,7 +20,10 @@ type Props<Item> = Pick<
 /** A list in sections by letter, with a strip of the letters at its right edge. */
 export const LetterList = <Item,>({ sections, renderItem, keyExtractor, ...listProps }: Props<Item>) => {
   const list = useRef<FlashListRef<Row<Item>>>(null);
-  const rows = sections.flatMap(({ title, data }): Row<Item>[] => [
+  // FlashList crashes when fewer rows are drawn in the background, as for a deferred search: it gets them afterwards.
+  const [shown, setShown] = useState(sections);
+  useLayoutEffect(() => setShown(sections), [sections]);
+  const rows = shown.flatMap(({ title, data }): Row<Item>[] => [
     { letter: title },
     ...data.map((item) => ({ letter: title, item })),
   ]);
@@ -46,7 +49,7 @@ export const LetterList = <Item,>({ sections, renderItem, keyExtractor, ...listP
         }
         {...listProps}
       />
-      {sections.length > 1 && <LetterStrip letters={sections.map(({ title }) => title)} onChoose={goTo} />}
+      {shown.length > 1 && <LetterStrip letters={shown.map(({ title }) => title)} onChoose={goTo} />}
     </View>
   );
 };

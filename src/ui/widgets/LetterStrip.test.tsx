@@ -3,7 +3,7 @@ import { LetterStrip } from './LetterStrip';
 
 test('a finger chooses the letter below it, also where there is no room for each', () => {
   const onChoose = jest.fn();
-  render(<LetterStrip letters={['A', 'B', 'C', 'D']} onChoose={onChoose} />);
+  const { rerender } = render(<LetterStrip letters={['A', 'B', 'C', 'D']} onChoose={onChoose} />);
   const strip = screen.getByLabelText('Letter');
   const touch = (kind: string, locationY: number) => fireEvent(strip, kind, { nativeEvent: { locationY } });
   touch('responderGrant', 0);
@@ -23,4 +23,8 @@ test('a finger chooses the letter below it, also where there is no room for each
   fireEvent(strip, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
   fireEvent(strip, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
   expect(onChoose.mock.calls.flat().join('')).toBe('CD');
+
+  rerender(<LetterStrip letters={['A', 'B']} onChoose={onChoose} />);
+  fireEvent(strip, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
+  expect(onChoose).toHaveBeenLastCalledWith('A');
 });

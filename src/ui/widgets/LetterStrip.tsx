@@ -8,7 +8,9 @@ type Props = { letters: readonly string[]; onChoose: (letter: string) => void };
 /** Letters one under another: a finger that lies on them, or moves over them, chooses the one below it. */
 export const LetterStrip = ({ letters, onChoose }: Props) => {
   const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
-  const [current, setCurrent] = useState(0);
+  const [chosen, setChosen] = useState(0);
+  // A search may have left fewer letters.
+  const current = Math.min(chosen, letters.length - 1);
   const height = Math.min(room, letters.length * LETTER_HEIGHT);
   // Where there is no room for all, some are left out, but can be chosen between the others.
   const every = Math.ceil((letters.length * LETTER_HEIGHT) / height);
@@ -16,7 +18,7 @@ export const LetterStrip = ({ letters, onChoose }: Props) => {
   const choose = (index: number) => {
     const letter = letters[index];
     if (letter === undefined) return;
-    setCurrent(index);
+    setChosen(index);
     onChoose(letter);
   };
   const find = ({ nativeEvent }: GestureResponderEvent) =>

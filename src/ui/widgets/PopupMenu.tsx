@@ -39,7 +39,7 @@ export const PopupMenu = ({ options, label = t('More options'), style, children 
   const screen = useWindowDimensions();
   const close = () => setIsOpen(false);
   const place = {
-    right: Math.max(0, screen.width - box.x - box.width),
+    right: Math.max(8, screen.width - box.x - box.width),
     ...(box.y > screen.height / 2 ? { bottom: screen.height - box.y } : { top: box.y + box.height }),
   };
   return (
@@ -60,7 +60,12 @@ export const PopupMenu = ({ options, label = t('More options'), style, children 
       </Pressable>
       {isOpen !== undefined && (
         <Modal visible={isOpen} transparent animationType="fade" statusBarTranslucent onRequestClose={close}>
-          <Pressable accessibilityLabel={t('Close')} onPress={close} style={StyleSheet.absoluteFill} />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={t('Close')}
+            onPress={close}
+            style={StyleSheet.absoluteFill}
+          />
           <View accessibilityRole="menu" style={[styles.menu, place]}>
             {options.map(({ text, handler }) => (
               <TouchableOpacity
