@@ -23,14 +23,16 @@ LogBox.ignoreAllLogs();
 void preventAutoHideAsync();
 
 export function App() {
-  const [firstRoute, setFirstRoute] = useState<typeof LOGOUT_ROUTE>();
+  /** The session that "Sign in again" has last been asked to end. */
+  const [endingSession, setEndingSession] = useState<string>();
 
   const signInAgain = () => {
-    if (!firstRoute) return setFirstRoute(LOGOUT_ROUTE);
+    const { refreshToken } = store.getState().auth;
+    if (refreshToken !== endingSession) return setEndingSession(refreshToken);
     // It has crashed once more: what the phone has stored may be at fault, and must not come back for ever.
     void client.clearStore();
     store.dispatch(logoutAction());
-    setFirstRoute(undefined);
+    setEndingSession(undefined);
   };
 
   return (
@@ -43,7 +45,7 @@ export function App() {
               <Provider store={store}>
                 <PersistGate persistor={persistor}>
                   <HeaderContextProvider>
-                    <AppRouter firstRoute={firstRoute} modals={<AppModals />} />
+                    <AppRouter firstRoute={endingSession ? LOGOUT_ROUTE : undefined} modals={<AppModals />} />
                   </HeaderContextProvider>
                 </PersistGate>
               </Provider>

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ModalAction, type ModalState } from '#/core/store/modal';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { useTranslation } from '#/core/text';
@@ -19,9 +19,8 @@ export function AppModals() {
     <ModalContainer
       visible={modal.type !== 'none'}
       setVisibility={close}
-      customBackdrop={
-        <Pressable accessibilityRole="button" accessibilityLabel="Close" onPress={close} style={styles.backdrop} />
-      }
+      withBackdropPress
+      customBackdrop={<View style={styles.backdrop} />}
     >
       <Content modal={modal} close={close} />
     </ModalContainer>
@@ -49,7 +48,10 @@ function Content({ modal, close }: { modal: ModalState; close: () => void }) {
       };
       return (
         <View style={styles.card}>
-          <Text style={styles.text}>{modal.text}</Text>
+          {/* The organisation's own text may be longer than the phone. */}
+          <ScrollView>
+            <Text style={styles.text}>{modal.text}</Text>
+          </ScrollView>
           <View style={styles.buttons}>
             <Pressable accessibilityRole="button" onPress={close} style={styles.button}>
               <Text style={styles.label}>No, go back</Text>
@@ -68,7 +70,7 @@ const styles = StyleSheet.create({
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
   card: {
     alignSelf: 'center',
-    justifyContent: 'space-between',
+    flexShrink: 1,
     width: WINDOW_WIDTH - getResponsiveValue(34),
     minHeight: getResponsiveValue(220),
     padding: getResponsiveValue(20),

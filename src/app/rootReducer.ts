@@ -13,10 +13,10 @@ export const rootReducer = makeRootReducer({
   auth: authReducer,
   user: userReducer,
   ui: uiReducer,
+  form: signInFormsReducer,
+  calendar: calendarReducer,
+  availJobFilters: availJobFiltersReducer,
   schoolYears: schoolYearReducer,
   modal: modalReducer,
   headerHeight: headerHeightReducer,
-  signInForms: signInFormsReducer,
-  calendar: calendarReducer,
-  availJobFilters: availJobFiltersReducer,
 });

@@ -24,8 +24,8 @@ export const rootSaga = makeRootSaga([
   [LOGIN_WITH_PASSWORD_ACTON, loginWithPasswordSaga],
   [SSO_EMAIL_AUTH_ACTION, ssoEmailAuthSaga],
   [REGISTER_FCM_DEVICE_ACTION, registerFCMDevice],
-  [RESET_PASSWORD, resetPasswordSaga],
-  [GO_TO_LOGIN_ACTION, goToLoginSaga],
   [PROCESS_MESSAGE, processMessageSaga],
+  [RESET_PASSWORD, resetPasswordSaga],
   [trackAppState, trackAppStateSaga],
+  [GO_TO_LOGIN_ACTION, goToLoginSaga],
 ]);

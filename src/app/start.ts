@@ -14,7 +14,7 @@ const bridge: TokenBridge = { getAccessToken: async () => undefined, getActingUs
 export const client = configureGraphqlClient(bridge);
 export const { store, persistor } = configureStore(client);
 bridge.getAccessToken = () => getAccessToken(store.getState, store.dispatch);
-bridge.getActingUserId = () => store.getState().user.impersonation.actingUserId?.toString();
+bridge.getActingUserId = () => store.getState().user.impersonation.actingUserId;
 
 answerInBackground(store, persistor);
 listenToPreview(store, client);

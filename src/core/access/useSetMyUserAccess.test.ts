@@ -1,5 +1,5 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { fakeServer } from '#/core/api/fakeServer';
+import { fakeServer, settled } from '#/core/api/fakeServer';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { navigationRef } from '#/core/routes/navigationRef';
@@ -90,7 +90,7 @@ test.each([
   const requests = fakeServer(() => ({ errors: [{ message: 'Other' }, { message }] }));
   const { types, store } = draw();
   await waitFor(() => expect(requests).toHaveLength(1));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await act(settled);
   expect(types().includes(LOGOUT_ACTION)).toBe(signsOut);
   expect(Boolean(store.getState().auth.credentials)).toBe(!signsOut);
   const signIn = { type: 'RESET', payload: { index: 0, routes: [{ name: SSO_CHECK }] } };

@@ -2,7 +2,8 @@ import type { ErrorLike } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useEffect, useRef, useState } from 'react';
 import { log } from '#/core/log';
-import { isSigningIn, leaveForSignIn } from '#/core/session/openSignInPage';
+import { leaveForSignIn } from '#/core/session/openSignInPage';
+import { useRetry } from '#/core/session/useRetry';
 import { logoutAction, populateImpersonatedUserData, updateUserAccessAction } from '#/core/store/actions';
 import { resetClock } from '#/core/store/resetClock';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
@@ -13,8 +14,6 @@ import { useMyUserAccess } from './useCanDo';
 
 const SIGNED_OUT_BY_SERVER =
   'GraphQL.Validation.ValidationError: You are not authorized to run this query.\nCaller is not authenticated';
-
-const RETRY_MS = 10_000;
 
 const isSignedOutByServer = (error: ErrorLike) =>
   CombinedGraphQLErrors.is(error) && error.errors.some(({ message }) => message === SIGNED_OUT_BY_SERVER);
@@ -46,12 +45,8 @@ export function useSetMyUserAccess() {
   }, [data, dispatch]);
 
   const access = useMyUserAccess();
-  const hasNoMenus = isError && !access;
-  useEffect(() => {
-    if (!hasNoMenus) return;
-    const timer = setInterval(() => isSigningIn() || refetch(), RETRY_MS);
-    return () => clearInterval(timer);
-  }, [hasNoMenus, refetch]);
+  // Without it there are no menus.
+  useRetry(isError && !access, refetch, 10_000);
 
   const isSysAdmin = access?.isSysAdmin || access?.me?.actualUser?.isSystemAdministrator || false;
   useEffect(() => {

@@ -16,10 +16,12 @@ jest.mock('#/core/settings', () => ({
   settings: jest.requireActual('#/core/settings/standIn').standInSettings('https://server.test'),
 }));
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+afterEach(() => jest.useRealTimers());
 
 const orgUser = (orgId: string) => ({ orgId, organization: { id: orgId } }) as OrgUser;
 
-test('the school years follow the selected organisation and outlast a failure', async () => {
+test('the school years follow the selected organisation, and are asked for again after a failure', async () => {
+  jest.useFakeTimers();
   const stored = [{ id: 'stored' } as SchoolYear];
   let isOffline = true;
   fakeServer((request) =>
@@ -27,18 +29,20 @@ test('the school years follow the selected organisation and outlast a failure', 
       ? new Error('Network request failed')
       : answerTo(request, { schoolYear: { all: [null, { id: `of ${request.variables.orgId}` }] } }),
   );
-  const { store, client } = renderWithSession(() => useSetupSchoolYears({ orgId: '1' }), { schoolYears: stored });
+  const { store } = renderWithSession(() => useSetupSchoolYears({ orgId: '1' }), { schoolYears: stored });
   const ids = () => store.getState().schoolYears.map(({ id }) => id);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  await pass(1);
   expect(store.getState().schoolYears).toBe(stored);
 
   isOffline = false;
-  await act(() => client.refetchQueries({ include: 'active' }));
-  await waitFor(() => expect(ids()).toEqual(['of 1']));
+  await pass(60);
+  expect(ids()).toEqual(['of 1']);
 
   act(() => void store.dispatch(selectOrgUserAction(orgUser('2'))));
   expect(ids()).toEqual([]);
-  await waitFor(() => expect(ids()).toEqual(['of 2']));
+  await pass(1);
+  expect(ids()).toEqual(['of 2']);
 });
 
 test('lists come without their empty rows, and are the same until the answer changes', async () => {

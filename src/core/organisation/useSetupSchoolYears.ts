@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
+import { useRetry } from '#/core/session/useRetry';
 import { setSchoolYearsAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { useGetAllSchoolYearsQuery } from './operations.generated';
@@ -8,10 +9,11 @@ import { useGetAllSchoolYearsQuery } from './operations.generated';
 export function useSetupSchoolYears({ orgId }: { orgId?: string | null }) {
   const dispatch = useAppDispatch();
   const usedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId) ?? orgId;
-  const { data, isDone } = useGetAllSchoolYearsQuery({
+  const { data, isDone, isError, refetch } = useGetAllSchoolYearsQuery({
     variables: usedOrgId ? { orgId: usedOrgId } : skipToken,
     fetchPolicy: 'cache-and-network',
   });
+  useRetry(isError, refetch, 60_000);
 
   const lastOrgId = useRef(usedOrgId);
   useEffect(() => {

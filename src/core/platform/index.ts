@@ -5,3 +5,4 @@ export type Look = 'ios' | 'android';
 
 export { look };
 export const isIos = look === 'ios';
+export const isAndroid = look === 'android';

@@ -10,6 +10,7 @@ void i18n.init({
   keySeparator: false,
   nsSeparator: false,
   interpolation: { escapeValue: false },
+  missingInterpolationHandler: () => '',
   showSupportNotice: false,
 });
 

@@ -10,6 +10,7 @@ test.each([
     { firstName: 'Ana', lastName: "O'Neil & <Co>" },
     "O'Neil & <Co>, Ana",
   ],
+  ['a value that is not known', 'Hello {{name}}!', { name: undefined }, 'Hello !'],
   ['a count', '{{count}} Missed Punches', { count: 1 }, '1 Missed Punches'],
   [
     'a record whose fields mean something to the library',

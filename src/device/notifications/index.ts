@@ -17,7 +17,7 @@ import {
   setNotificationHandler,
 } from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
-import { isIos } from '#/core/platform';
+import { isAndroid } from '#/core/platform';
 import { heldEvents } from './heldEvents';
 
 export interface LocalNotification {
@@ -68,7 +68,7 @@ export const onNotificationButton = (answer: (press: ButtonPress) => Promise<voi
 // Android starts a closed app for a button only if it has such a task, and ends it with the task.
 const ANSWER_TASK = 'ANSWER_NOTIFICATION';
 defineTask(ANSWER_TASK, () => answered);
-if (!isIos) void registerTaskAsync(ANSWER_TASK);
+if (isAndroid) void registerTaskAsync(ANSWER_TASK);
 
 const isPushed = (trigger: NotificationTrigger) => trigger !== null && 'type' in trigger && trigger.type === 'push';
 

@@ -49,7 +49,8 @@ test.each([
   const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json([{ id: 1 }]));
   const seen = run(AppCmd.httpPost({ ...request, addAuth }), token);
   await new Promise(setImmediate);
-  expect(fetched.mock.calls).toEqual([['https://server/upload', { method: 'POST', headers, body: 'a file' }]]);
+  const options = { method: 'POST', headers, body: 'a file', signal: expect.any(AbortSignal) };
+  expect(fetched.mock.calls).toEqual([['https://server/upload', options]]);
   expect(seen).toEqual([{ type: 'done', body: [{ id: 1 }] }]);
 });
 

@@ -1,8 +1,12 @@
 import { Alert } from 'react-native';
 import { clientName } from '#/core/api/client';
+import { timeLimit } from '#/core/api/timeLimit';
 import { getAccessToken } from '#/core/session/getAccessToken';
 import type { AlertRequest, HttpPostRequest } from '../appCmd';
 import type { Handlers, Loop, StoreAccess } from './commandLoop';
+
+/** Uploads may take minutes on a slow network. */
+const longestPostMs = 5 * 60_000;
 
 export const nativeCommandHandler: Handlers['native'] = (store) => (cmd, loop) => {
   switch (cmd.instruction) {
@@ -33,6 +37,7 @@ async function post(request: HttpPostRequest, store: StoreAccess) {
     const { headers, ...options } = request.config ?? {};
     const credentials = request.addAuth === false ? {} : await sessionHeaders(store);
     const response = await fetch(request.url, {
+      signal: timeLimit(longestPostMs),
       ...options,
       method: 'POST',
       headers: { ...headers, ...credentials },
