@@ -81,7 +81,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single' },
   plugins: [
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    // Firebase's pods refuse to be installed as static frameworks.
+    ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
     ['expo-splash-screen', { image: './src/assets/image/splash.png', imageWidth: 160, backgroundColor: '#FFFFFF' }],
     ['expo-calendar', { calendarPermission: 'Velmora writes your assignments into your calendar.' }],
     ['expo-location', { locationWhenInUsePermission: 'Velmora checks where you are when you clock in or out.' }],
@@ -105,7 +106,9 @@ const config: ExpoConfig = {
     'expo-video',
     'expo-web-browser',
     './plugins/settingsBundle.js',
-    ...(firebase.ios && firebase.android ? ['@react-native-firebase/app'] : []),
+    ['./plugins/rootComponent.js', settings.APP_NAME],
+    // It names the file that is missing for a phone that is built.
+    ...(firebase.ios || firebase.android ? ['@react-native-firebase/app'] : []),
   ],
   experiments: { reactCompiler: true },
   extra: { settings },

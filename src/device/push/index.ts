@@ -1,12 +1,14 @@
 import { getApps } from '@react-native-firebase/app';
 import {
   deleteToken,
+  getAPNSToken,
   getMessaging,
   onMessage,
   onTokenRefresh,
   getToken as readToken,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging';
+import { isIos } from '#/core/platform';
 
 /** What a message is about. Every value is text, ids too. */
 export type PushMessageData = {
@@ -34,12 +36,23 @@ const messaging = getApps().length > 0 ? getMessaging() : undefined;
 let isRegistered = false;
 let unregistered: Promise<unknown> = Promise.resolve();
 
-/** The address to which the server sends this phone's messages. */
+/** Apple's part of the address comes some time after the start, and without a way to Apple not at all. */
+async function isAddressable(phone: NonNullable<typeof messaging>) {
+  for (let tries = 0; tries < 20; tries += 1) {
+    // It fails as long as the phone isn't registered with Apple.
+    if (await getAPNSToken(phone).catch(() => null)) return true;
+    await new Promise((resolve) => setTimeout(resolve, 250));
+  }
+  return false;
+}
+
+/** The address to which the server sends this phone's messages. If it isn't there yet, `onNewToken` tells it. */
 export const getToken = async () => {
   if (!messaging) return null;
   isRegistered = true;
   // An address that is being given up would be read once more.
   await unregistered.catch(() => {});
+  if (isIos && !(await isAddressable(messaging))) return null;
   return readToken(messaging);
 };
 

@@ -1,5 +1,6 @@
 import { AFTER_FIRST_UNLOCK, deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 import type { TextStore } from '#/core/store/persist';
+import { keyValueStore } from '#/device/keyValueStore';
 
 /** Some phones refuse a longer value, and a token may be longer. */
 const partLength = 2000;
@@ -24,16 +25,27 @@ async function removeParts(place: string, from = 0) {
 }
 
 /**
+ * Says that this installation has written the text. iOS keeps the keychain of an app that is removed: whoever installs
+ * it next must not be signed in as the person before.
+ */
+const markOf = (key: string) => `${key}.isOwn`;
+
+/**
  * Texts that only this app can read, in the phone's keychain or key store. Each key has two places and says which of
  * them holds its text, so that the text is whole even when the app ends while a new one is written.
  */
 export const secureStore: TextStore = {
   getItem: async (key) => {
+    if (!(await keyValueStore.getItem(markOf(key)))) {
+      await secureStore.removeItem(key);
+      return null;
+    }
     const place = await getItemAsync(key, options);
     return place && decodeURIComponent((await readParts(`${key}.${place}`)).join(''));
   },
 
   setItem: async (key, value) => {
+    await keyValueStore.setItem(markOf(key), 'true');
     const [before, next] = (await getItemAsync(key, options)) === 'a' ? ['a', 'b'] : ['b', 'a'];
     // The limit counts bytes: encoded, a character is one.
     const parts = encodeURIComponent(value).match(new RegExp(`.{1,${partLength}}`, 'g')) ?? [''];

@@ -1,3 +1,4 @@
+import { keyValueStore } from '#/device/keyValueStore';
 import { secureStore } from './index';
 
 const mockItems = new Map<string, string>();
@@ -38,4 +39,11 @@ test('an app that ends while it writes finds the text from before, and still lea
   await secureStore.setItem('auth', 'after');
   expect(await secureStore.getItem('auth')).toBe('after');
   expect(mockItems.size).toBe(2);
+});
+
+test('who installs the app anew finds nothing of the person before, whose keychain iOS has kept', async () => {
+  await secureStore.setItem('auth', 'before');
+  await keyValueStore.removeItem('auth.isOwn');
+  expect(await secureStore.getItem('auth')).toBeNull();
+  expect(mockItems.size).toBe(0);
 });
