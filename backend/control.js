@@ -53,12 +53,9 @@ export function createControl({ identity, getDistrict, reset }) {
 }
 
 function takeJob(district, vacancyId) {
-  const { orgId, details, ...vacancy } = district.get('Vacancy', vacancyId);
+  const vacancy = district.get('Vacancy', vacancyId);
+  const { orgId } = vacancy;
   const somebody = district.where('OrgUser', { orgId, isReplacementEmployee: true, active: true }).at(-1);
-  assign(
-    district,
-    { ...vacancy, orgId },
-    details.filter((day) => !day.assignmentId),
-    somebody,
-  );
+  const openDays = vacancy.details.filter((day) => !day.assignmentId);
+  assign(district, vacancy, openDays, somebody);
 }

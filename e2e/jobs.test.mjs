@@ -109,7 +109,7 @@ for (const look of looks) {
     await first.waitFor();
     const opened = page
       .waitForRequest((request) => request.postData()?.includes('GetVacancyByIdForSub'), { timeout: 0 })
-      .then((request) => [request.postDataJSON().variables.vacancyId]);
+      .then((request) => request.postDataJSON().variables.vacancyId);
     const dismissed = await first.textContent();
     await act(page, look, 'Dismiss');
     await until(async () => (await first.textContent()) !== dismissed);
@@ -121,8 +121,7 @@ for (const look of looks) {
 
     await first.click();
     await button(page, 'Accept').waitFor();
-    const [wish] = await opened;
-    backend.control({ takeJob: wish });
+    backend.control({ takeJob: await opened });
     await button(page, 'Accept').click();
     await page.getByText('We’re sorry, this assignment is no longer available').waitFor();
     await button(page, 'Back to list').click();

@@ -1,4 +1,5 @@
 import { after } from 'node:test';
+import { password as everybodysPassword } from '../backend/people.js';
 import { createPreview } from '../preview/server.mjs';
 import { launchBrowser } from './browser.mjs';
 
@@ -40,7 +41,7 @@ export async function openPhone(t, look, { as, ...options } = {}) {
   return { page, backend, address };
 }
 
-export async function signIn(page, email, password = 'velmora1') {
+export async function signIn(page, email, password = everybodysPassword) {
   await page.getByPlaceholder('Email').fill(email);
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByPlaceholder('Password').fill(password);

@@ -5,13 +5,16 @@ import { launchBrowser } from '../e2e/browser.mjs';
 const preview = spawn('npm', ['start'], { detached: true, env: { ...process.env, PORT: '4099' } });
 const stop = (message, code) => {
   console.log(message);
-  process.kill(-preview.pid);
+  if (preview.exitCode === null) process.kill(-preview.pid);
   process.exit(code);
 };
 
 const started = Date.now();
 const address = await new Promise((resolve) => {
   let output = '';
+  preview.stderr.on('data', (chunk) => {
+    output += chunk;
+  });
   preview.stdout.on('data', (chunk) => {
     output += chunk;
     const found = output.match(/http:\/\/localhost:\d+/);

@@ -15,7 +15,7 @@ export function daysBetween(from, to) {
 }
 
 export const time = (hours, minutes = 0) => hours * 3600 + minutes * 60;
-export const timeText = (seconds) =>
+const timeText = (seconds) =>
   [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60].map(twoDigits).join(':');
 
 /** A time of day past 24:00 falls on the next day. */

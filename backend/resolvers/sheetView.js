@@ -118,7 +118,7 @@ export const roundedTimes = (id, validFor) => [
   },
 ];
 
-export const trackedPosition = (district, member, payCycleId) =>
+const trackedPosition = (district, member, payCycleId) =>
   positionsOf(district, member).find(
     ({ timeIsTracked, contractId }) =>
       timeIsTracked && district.get('Contract', contractId).employeePayCycleId === payCycleId,

@@ -1,4 +1,4 @@
-import { at, dayOf, minutesBetween, timeOf, weekday } from '../district/calendar.js';
+import { at, dayOf, minutesBetween, weekday } from '../district/calendar.js';
 
 export const calendarChangeId = (orgId, day) => `${orgId}${day.replaceAll('-', '')}`;
 
@@ -77,10 +77,6 @@ export const shiftOf = (day, { startTime, endTime }) => ({
 
 export const twoDecimals = (number) => Math.round(number * 100) / 100;
 export const minutesOf = ({ startTimeLocal, endTimeLocal }) => minutesBetween(startTimeLocal, endTimeLocal);
-export const timesOf = ({ startTimeLocal, endTimeLocal }) => ({
-  startTime: timeOf(startTimeLocal),
-  endTime: timeOf(endTimeLocal),
-});
 export const firstAndLast = (shifts) => {
   const starts = shifts.map((shift) => shift.startTimeLocal).sort();
   const ends = shifts.map((shift) => shift.endTimeLocal).sort();

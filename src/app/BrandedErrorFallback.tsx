@@ -21,7 +21,7 @@ type Props = Session & {
 const unknown = '<unknown>';
 
 /** What the person sends to support: six lines of plain text. */
-export const errorReport = (error: Error, loginEmail: string | null | undefined, now: Date) =>
+const errorReport = (error: Error, loginEmail: string | null | undefined, now: Date) =>
   [
     'Velmora',
     'Unexpected Error in Mobile App',

@@ -1,9 +1,17 @@
 import type { StoredRecord } from '#/core/store/persist';
+import type { RootState } from '#/core/store/rootState';
 import { keyValueStore } from '#/device/keyValueStore';
 import { secureStore } from '#/device/secureStore';
 
+/** Slices of features that are still to come: they are kept as soon as they are there. */
+type ToCome = 'clock' | 'adminTimesheetsV2List' | 'timesheetV2';
+
+type Slices = { readonly [Name in keyof RootState]?: 'whole' | readonly (keyof RootState[Name])[] } & {
+  readonly [Name in ToCome]?: 'whole';
+};
+
 /** What outlives the app's end. A slice that isn't named here starts anew each time. */
-export const storedRecords: StoredRecord[] = [
+export const storedRecords: (StoredRecord & { slices: Slices })[] = [
   {
     key: 'root',
     storage: keyValueStore,

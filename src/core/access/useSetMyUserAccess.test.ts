@@ -16,10 +16,6 @@ import {
 import { resetClock } from '#/core/store/resetClock';
 import { useSetMyUserAccess } from './useSetMyUserAccess';
 
-jest.mock('#/core/settings', () => ({
-  settings: jest.requireActual('#/core/settings/standIn').standInSettings('https://server.test'),
-}));
-
 const credentials = { access_token: 'token' };
 const signedIn = { auth: { credentials, refreshToken: 'refresh' } };
 

@@ -160,6 +160,26 @@ describe('a write', () => {
     expect(warned).not.toHaveBeenCalled();
   });
 
+  test('is seen in a list that was on its way when it was sent', async () => {
+    let isSaved = false;
+    fakeServer(async ({ query }) => {
+      if (query.startsWith('mutation')) {
+        isSaved = true;
+        return { data: { user: { __typename: 'UserMutations', save: true } } };
+      }
+      const answer = { data: { absence: isSaved } };
+      while (!isSaved) await settled();
+      await settled();
+      return answer;
+    });
+    const client = configureGraphqlClient(signedIn);
+    const list = client.watchQuery({ query: Absence });
+    list.subscribe(() => {});
+    await settled();
+    await client.mutate({ mutation: Save, refetchQueries: ['GetAbsence'], awaitRefetchQueries: true });
+    expect(list.getCurrentResult().data).toEqual({ absence: true });
+  });
+
   test('has succeeded even when the list behind it could not be read again', async () => {
     const { client, fail } = watch({ query: Absence });
     await settled();

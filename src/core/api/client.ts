@@ -3,12 +3,14 @@ import {
   ApolloLink,
   type InternalRefetchQueriesInclude,
   type NormalizedExecutionResult,
+  type ObservableQuery,
 } from '@apollo/client';
 import { defaultDataIdFromObject, InMemoryCache } from '@apollo/client/cache';
 import { SetContextLink } from '@apollo/client/link/context';
 import { BaseHttpLink } from '@apollo/client/link/http';
 import { isIos } from '#/core/platform';
 import { settings } from '#/core/settings';
+import { t } from '#/core/text';
 import { queryGroups, schemaPossibleTypes } from './possibleTypes.generated';
 import { timeLimit } from './timeLimit';
 
@@ -35,7 +37,7 @@ export function configureGraphqlClient(bridge: TokenBridge) {
     };
   });
   const client = new ApolloClient({
-    link: ApolloLink.from([signedIn, new BaseHttpLink({ uri: settings.SERVER_API })]),
+    link: ApolloLink.from([signedIn, new BaseHttpLink({ uri: settings.SERVER_API, fetch: reachServer })]),
     cache: createCache(),
     devtools: { enabled: false },
   });
@@ -52,17 +54,27 @@ export function configureGraphqlClient(bridge: TokenBridge) {
   return client;
 }
 
+/** Screens show a failure's message, and the phone's own words for a server out of reach are not for people. */
+const reachServer: typeof fetch = (address, init) =>
+  fetch(address, init).catch((cause) => Promise.reject(new Error(t('deviceOffline'), { cause })));
+
 /** The client's own refetch also asks for skipped queries, warns when none is open, and fails the write with the list. */
 async function refetch(client: ApolloClient, include: InternalRefetchQueriesInclude) {
   const active = [...client.getObservableQueries('active')];
   const isWanted = (name?: string) => typeof include === 'string' || (name !== undefined && include.includes(name));
   const records = typeof include === 'string' ? [] : include.filter((entry) => typeof entry === 'object');
   await Promise.allSettled([
-    ...active.filter(({ queryName }) => isWanted(queryName)).map((query) => query.refetch()),
+    ...active.filter(({ queryName }) => isWanted(queryName)).map(refetchAfterWrite),
     ...records.map((record) =>
       client.query({ ...('query' in record ? record : { query: record }), fetchPolicy: 'network-only' }),
     ),
   ]);
+}
+
+/** A refetch joins a request that is under way, and that one may have left before the write. */
+async function refetchAfterWrite(query: ObservableQuery) {
+  if (query.getCurrentResult().loading) await query.refetch().catch(() => {});
+  await query.refetch();
 }
 
 function createCache() {

@@ -131,7 +131,7 @@ describe('a query', () => {
 
   test.each([
     ['HTTP 403', () => new Response('Forbidden', { status: 403 })],
-    ['a spent refresh token', () => new Error('The refresh_token is not valid')],
+    ['a spent refresh token', () => ({ errors: [{ message: 'The refresh_token is not valid' }] })],
   ])('does not log %s', async (_, reply) => {
     fakeServer(reply);
     const { result } = drawJobs();
@@ -167,7 +167,7 @@ describe('a lazy query', () => {
   });
 
   test('settles each call with its own answer, also one like the last', async () => {
-    const replies = [jobs('Art'), jobs('Art'), jobs('Music'), { errors: [refusal] }, new Error('Offline')];
+    const replies = [jobs('Art'), jobs('Art'), jobs('Music'), { errors: [refusal] }, new TypeError('Failed to fetch')];
     fakeServer(() => replies.shift() ?? jobs());
     const onCompleted = jest.fn();
     const onError = jest.fn();
@@ -177,7 +177,7 @@ describe('a lazy query', () => {
       { type: 'done', data: { jobs: ['Art'] } },
       { type: 'done', data: { jobs: ['Music'] } },
       { type: 'error', data: undefined },
-      { type: 'error', data: undefined, error: new Error('Offline') },
+      { type: 'error', data: undefined, error: { message: expect.stringContaining('offline') } },
     ]) {
       await act(async () => expect(await result.current[0]()).toMatchObject(expected));
     }
@@ -212,12 +212,14 @@ describe('a lazy query', () => {
 });
 
 describe('a mutation', () => {
-  test('that fails resolves without data when its failure is taken, else it rejects', async () => {
+  test('that fails resolves without data when its failure is taken, else it rejects and is logged', async () => {
     fakeServer(() => ({ errors: [refusal] }));
     const onError = jest.fn();
     const { result } = draw(() => useMutation(AcceptJob, { variables: { id: '1' } }));
     await act(async () => expect(await result.current[0]({ onError })).toEqual({ data: undefined }));
     expect(serverRefusals(onError.mock.calls[0][0])).toEqual([refusal.extensions.data]);
+    expect(logged).not.toHaveBeenCalled();
     await act(() => expect(result.current[0]()).rejects.toThrow('Refused'));
+    expect(logged).toHaveBeenCalledWith('error', expect.stringContaining('Mutation Name:AcceptJob'), expect.anything());
   });
 });

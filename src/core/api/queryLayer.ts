@@ -221,10 +221,10 @@ export function useMutation<TData, TVariables extends OperationVariables>(
         throw error;
       });
       // The result holds the failure too, so a caller may leave the promise alone.
-      answer.catch(() => {});
+      answer.catch((error) => logFailure(document, error));
       return answer;
     },
-    [mutate, latest],
+    [mutate, latest, document],
   );
   return [trigger, result];
 }
@@ -276,7 +276,8 @@ function logFailure(document: TypedDocumentNode<unknown, never>, error: ErrorLik
   if (isForbidden(error) || error.message.includes('refresh_token')) return;
   const [definition] = document.definitions;
   const name = definition && 'name' in definition ? definition.name?.value : '';
-  log.error(`Query failed:\n\tQuery Name:${name}\n\tError:${error}`, { message: error.message });
+  const kind = definition && 'operation' in definition && definition.operation === 'mutation' ? 'Mutation' : 'Query';
+  log.error(`${kind} failed:\n\t${kind} Name:${name}\n\tError:${error}`, { message: error.message });
 }
 
 function useLatest<T>(value: T) {

@@ -12,9 +12,6 @@ import { useOrgHasFeatureFlags } from './useOrgHasFeatureFlags';
 import { useSetupSchoolYears } from './useSetupSchoolYears';
 import { useTimeOffBalances } from './useTimeOffBalances';
 
-jest.mock('#/core/settings', () => ({
-  settings: jest.requireActual('#/core/settings/standIn').standInSettings('https://server.test'),
-}));
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
 afterEach(() => jest.useRealTimers());
 

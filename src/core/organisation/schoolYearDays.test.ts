@@ -14,10 +14,6 @@ import type { SchoolYear } from './schoolYears';
 
 declare const setTimeZone: (zone: string) => void;
 
-jest.mock('#/core/settings', () => ({
-  settings: jest.requireActual('#/core/settings/standIn').standInSettings('https://server.test'),
-}));
-
 const year = (
   startDate: string,
   endDate: string,

@@ -9,10 +9,6 @@ import { useGetUser } from './useGetUser';
 import type { OrgUser } from './user';
 import { useUnreadNotificationCount } from './useUnreadNotificationCount';
 
-jest.mock('#/core/settings', () => ({
-  settings: jest.requireActual('#/core/settings/standIn').standInSettings('https://server.test'),
-}));
-
 const auth = { credentials: { access_token: 'token' }, refreshToken: 'refresh' };
 const selectedOrgUser = { orgId: '10' } as OrgUser;
 

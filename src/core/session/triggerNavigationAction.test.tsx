@@ -17,10 +17,6 @@ import {
 } from '#/core/routes/routeNames';
 import { triggerNavigationAction } from './triggerNavigationAction';
 
-jest.mock('#/core/settings', () => ({
-  settings: jest.requireActual('#/core/settings/standIn').standInSettings('https://server.test'),
-}));
-
 const Root = createNativeStackNavigator();
 const Drawer = createDrawerNavigator();
 const Tabs = createBottomTabNavigator();
@@ -81,7 +77,7 @@ test.each([
   expect(shown()).toEqual([[MAIN_ROUTE], AVAILABILITY_ROUTE]);
 });
 
-test.each(['', null, 'https://server.test/web/substitute', `x${assignmentWebLink}1`])(
+test.each(['', null, 'http://velmora.test/web/substitute', `x${assignmentWebLink}1`])(
   'the link %p opens nothing',
   (link) => {
     render(<Router />);

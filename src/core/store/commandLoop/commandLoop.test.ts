@@ -2,6 +2,7 @@ import { ApolloClient, ApolloLink, gql, InMemoryCache, type TypedDocumentNode } 
 import { type Action, applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { Observable } from 'rxjs';
 import { setLogSink } from '#/core/log';
+import { logoutAction } from '../actions';
 import { AppCmd } from '../appCmd';
 import type { RootState } from '../rootState';
 import { createCommandLoop } from './commandLoop';
@@ -154,6 +155,20 @@ test('a cancelled timer never runs, an interval runs until it is cancelled', () 
   store.dispatch(run(AppCmd.list([AppCmd.clearTimeout(timeout), AppCmd.clearInterval(interval)])));
   jest.advanceTimersByTime(500);
   expect(seen).toEqual([{ type: 'tick' }, { type: 'tick' }]);
+});
+
+test('what is under way at the sign-out tells the next person nothing', async () => {
+  const { store, seen, requests } = start([school('North'), school('South')]);
+  const query = AppCmd.queryOnce(GetSchool, { fetchPolicy: 'network-only', successActionCreator: told('answered') });
+  store.dispatch(run(AppCmd.list([query, AppCmd.setTimeout(query, 100)])));
+  store.dispatch(logoutAction());
+  await jest.advanceTimersByTimeAsync(100);
+  expect(requests).toEqual(['GetSchool']);
+  expect(seen).toEqual([logoutAction()]);
+
+  store.dispatch(run(query));
+  await settle();
+  expect(seen.slice(1)).toEqual([{ type: 'answered', payload: school('South').data }]);
 });
 
 test('a command is carried out once, also when a listener dispatches before its turn', () => {

@@ -1,4 +1,5 @@
 import type { Action, Dispatch, Middleware, Reducer } from 'redux';
+import { LOGOUT_ACTION } from '../actions';
 import type { AppCmd, EffectCmd } from '../appCmd';
 import type { RootState } from '../rootState';
 import { commandOf, type Reduced, stateOf } from './withCommand';
@@ -26,9 +27,13 @@ export type Handlers = {
   [Name in EffectCmd['handler']]: (store: StoreAccess) => Handler<Extract<EffectCmd, { handler: Name }>>;
 };
 
-/** Carries out the commands that reducers return beside their new state. */
+/**
+ * Carries out the commands that reducers return beside their new state. What is under way when somebody signs out
+ * answers no more: it would bring that person's data to the next one.
+ */
 export function createCommandLoop(makeHandlers: Handlers) {
   let waiting: AppCmd[] = [];
+  let session = 0;
 
   /** Makes a store reducer of one that also returns commands; they wait here until the state stands. */
   const lift =
@@ -67,6 +72,10 @@ export function createCommandLoop(makeHandlers: Handlers) {
     };
 
     const carryOut = (cmd: EffectCmd, dispatch: Loop['dispatch']) => {
+      const ownSession = session;
+      const inSession = (step: () => void) => {
+        if (session === ownSession) step();
+      };
       // Raised again in a promise, where an error is reported but doesn't end the app as it would in a timer.
       const guard = async (step: () => unknown) => {
         try {
@@ -77,18 +86,19 @@ export function createCommandLoop(makeHandlers: Handlers) {
         }
       };
       const loop: Loop = {
-        dispatch: (action) => void guard(() => dispatch(action)),
-        run: (nested) => void guard(() => run(nested, dispatch)),
+        dispatch: (action) => void guard(() => inSession(() => dispatch(action))),
+        run: (nested) => void guard(() => inSession(() => run(nested, dispatch))),
       };
       const handle = handlers[cmd.handler] as Handler<EffectCmd>;
       void guard(async () => {
         const answer = handle(cmd, loop);
         const action = answer && 'then' in answer ? await answer : answer;
-        if (action) dispatch(action);
+        if (action) inSession(() => dispatch(action));
       });
     };
 
     return (next) => (action) => {
+      if ((action as Action).type === LOGOUT_ACTION) session += 1;
       const result = next(action);
       // A listener may have dispatched meanwhile: then its turn has carried these out already.
       if (waiting.length > 0) {

@@ -54,6 +54,13 @@ test.each([
   expect(seen).toEqual([{ type: 'done', body: [{ id: 1 }] }]);
 });
 
+test('a post that is answered without a body has succeeded', async () => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(null, { status: 204 }));
+  const seen = run(AppCmd.httpPost(request), validToken);
+  await new Promise(setImmediate);
+  expect(seen).toEqual([{ type: 'done', body: undefined }]);
+});
+
 test.each([
   { name: 'nobody is signed in', token: undefined, requests: 0, error: '' },
   { name: 'the server refuses', token: validToken, requests: 1, error: expect.any(Error) },

@@ -44,7 +44,9 @@ async function post(request: HttpPostRequest, store: StoreAccess) {
       body: request.data,
     });
     if (!response.ok) throw new Error(`The server answered with HTTP status ${response.status}`);
-    body = await response.json();
+    // Some of what is written is acknowledged without a word.
+    const text = await response.text();
+    body = text ? JSON.parse(text) : undefined;
   } catch (error) {
     return request.failActionCreator(error);
   }
