@@ -1,17 +1,25 @@
+import { use } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { RetryUserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
+import { LoadFailed } from './LoadFailed';
 import { colors } from './theme/colors';
 
-export const PageLoading = () => (
-  <View testID="loading_indicator" style={styles.page}>
-    <ActivityIndicator
-      accessibilityRole="progressbar"
-      accessibilityLabel={t('Loading')}
-      size="large"
-      color={colors.red}
-    />
-  </View>
-);
+/** Pages wait for the signed-in person too: when they could not be loaded, it says so and offers another try. */
+export const PageLoading = () => {
+  const retryUser = use(RetryUserContext);
+  if (retryUser) return <LoadFailed onRetry={retryUser} />;
+  return (
+    <View testID="loading_indicator" style={styles.page}>
+      <ActivityIndicator
+        accessibilityRole="progressbar"
+        accessibilityLabel={t('Loading')}
+        size="large"
+        color={colors.red}
+      />
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center' },

@@ -1,16 +1,19 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { isIos } from '#/core/platform';
 import { DropDownComponent } from './DropDownComponent';
+import { ModalWindow } from './modals/ModalWindow';
 import { DropDownHolder, notify, notifyGqlError } from './notify';
 
 const insets = { top: 0, left: 0, right: 0, bottom: 0 };
-const root = (
+const drawRoot = (isAsking = false) => (
   <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width: 375, height: 812 } }}>
     <DropDownComponent ref={DropDownHolder.setDropDown} />
+    <ModalWindow visible={isAsking} testID="dialog" />
   </SafeAreaProvider>
 );
+const root = drawRoot();
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 beforeEach(() => jest.useFakeTimers());
@@ -37,6 +40,16 @@ test('a press closes it', () => {
   act(() => notify({ alertType: 'info', title: 'New assignment' }));
   fireEvent.press(screen.getByRole('alert'));
   expect(screen.queryByText('New assignment')).toBeNull();
+});
+
+test('a message shows over an open dialog, and stays when the dialog goes', () => {
+  const { rerender } = render(drawRoot(true));
+  act(() => notify({ alertType: 'error', title: 'No longer available' }));
+  within(screen.getByTestId('dialog')).getByText('No longer available');
+  rerender(drawRoot(false));
+  pass(1000);
+  expect(screen.queryByTestId('dialog')).toBeNull();
+  screen.getByText('No longer available');
 });
 
 test('without a root there is nobody to tell, before and after', () => {

@@ -6,6 +6,7 @@ import { useIsTopmost } from '../useIsTopmost';
 
 type Props = { date?: string; title?: string; customStyles?: StyleProp<ViewStyle> };
 
+/** For pages without a `ScreenWrapper`: it keeps clear of the status bar itself. */
 export const ListPageHeader = ({ date, title, customStyles }: Props) => (
   <>
     {useIsTopmost() && <SafeAreaView edges={['top']} />}

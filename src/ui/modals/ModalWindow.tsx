@@ -5,6 +5,7 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '#/core/text';
+import { DropDownBanner } from '../DropDownBanner';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 
 type Props = {
@@ -124,6 +125,7 @@ export const ModalWindow = ({
               {children}
             </Animated.View>
           </KeyboardAvoidingView>
+          <DropDownBanner />
         </GestureHandlerRootView>
       )}
     </Modal>

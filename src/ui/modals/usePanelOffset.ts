@@ -1,4 +1,5 @@
 import { useContext } from 'react';
+import { Keyboard } from 'react-native';
 import { type SharedValue, useSharedValue, withSpring } from 'react-native-reanimated';
 import { UrgentPostsContext } from '#/core/session/contexts';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
@@ -17,6 +18,8 @@ export const usePanelOffset = (startsShown = false): [SharedValue<number>, (show
   const offset = useSharedValue(startsShown ? SHOWN : HIDDEN);
   const hasUrgentPosts = Boolean(useContext(UrgentPostsContext)?.length);
   const move = (show: boolean) => {
+    // It would cover the panel.
+    if (show) Keyboard.dismiss();
     const shown = hasUrgentPosts ? SHOWN - URGENT_POSTS_SECTION_HEIGHT : SHOWN;
     offset.set(withSpring(show ? shown : HIDDEN, spring));
   };

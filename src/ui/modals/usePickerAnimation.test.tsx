@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
+import { Keyboard } from 'react-native';
 import { isIos } from '#/core/platform';
 import { UrgentPostsContext } from '#/core/session/contexts';
 import { usePickerAnimation } from './usePickerAnimation';
@@ -29,6 +30,15 @@ test('below urgent posts a panel rises less, and toggles by what it shows', () =
     return shown;
   };
   expect(rise() - rise(UrgentPosts)).toBe(isIos ? 88 : 60);
+});
+
+test('a panel that rises puts the keyboard away, which would cover it', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  const { result } = renderHook(() => usePickerAnimation());
+  act(() => result.current.togglePickerAnimation(false));
+  expect(dismiss).not.toHaveBeenCalled();
+  act(() => result.current.togglePickerAnimation(true));
+  expect(dismiss).toHaveBeenCalled();
 });
 
 test('a picker state that shows the panel moves it in the iOS look alone', () => {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, ScrollView, type ScrollViewProps, TextInput, View } from 'react-native';
 
-type Props = ScrollViewProps & {
+type Props = Omit<ScrollViewProps, 'onFocus' | 'onContentSizeChange'> & {
   /** How far above the keyboard the field comes to stand. */
   extraScrollHeight?: number;
 };
@@ -10,6 +10,7 @@ type Props = ScrollViewProps & {
 export const KeyboardScrollView = ({ extraScrollHeight = 0, children, ...props }: Props) => {
   const scroll = useRef<ScrollView>(null);
   const offset = useRef(0);
+  const contentHeight = useRef(0);
   const [keyboard, setKeyboard] = useState({ top: Number.POSITIVE_INFINITY, covers: 0 });
 
   useEffect(() => {
@@ -27,11 +28,11 @@ export const KeyboardScrollView = ({ extraScrollHeight = 0, children, ...props }
     };
   }, []);
 
-  const showField = () => {
+  const showField = (atMost = Number.POSITIVE_INFINITY) => {
     if (keyboard.top === Number.POSITIVE_INFINITY) return;
     TextInput.State.currentlyFocusedInput()?.measureInWindow((_x, y, _width, height) => {
       const missing = y + height + extraScrollHeight - keyboard.top;
-      if (missing > 0) scroll.current?.scrollTo({ y: offset.current + missing });
+      if (missing > 0) scroll.current?.scrollTo({ y: offset.current + Math.min(missing, atMost) });
     });
   };
   const onKeyboard = useEffectEvent(showField);
@@ -44,7 +45,13 @@ export const KeyboardScrollView = ({ extraScrollHeight = 0, children, ...props }
       scrollEventThrottle={16}
       {...props}
       ref={scroll}
-      onFocus={showField}
+      onContentSizeChange={(_width, height) => {
+        // A note grows while one types, and its last line must not slip under the keyboard.
+        const grown = height - keyboard.covers - contentHeight.current;
+        contentHeight.current += grown;
+        if (grown > 0) showField(grown);
+      }}
+      onFocus={() => showField()}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.y;
         props.onScroll?.(event);

@@ -1,7 +1,7 @@
 import '@shopify/flash-list/jestSetup';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { startTransition, use } from 'react';
-import { Text } from 'react-native';
+import { ScrollView, Text } from 'react-native';
 import { LetterList } from './LetterList';
 
 beforeEach(() => jest.useFakeTimers());
@@ -16,12 +16,13 @@ const Unfinished = () => {
   return null;
 };
 
-const People = ({ from = 0, to = 3, isUnfinished = false }) => (
+const People = ({ from = 0, to = 3, isUnfinished = false, question = '' }) => (
   <>
     <LetterList
       sections={sections.slice(from, to)}
       keyExtractor={(name) => name}
       renderItem={(name) => <Text>{name}</Text>}
+      question={question}
     />
     {isUnfinished && <Unfinished />}
   </>
@@ -38,4 +39,15 @@ test('a search that is still drawn in the background leaves the rows as they are
   const layout = { x: 0, y: 0, width: 100, height: 120 };
   await act(async () => fireEvent(screen.getByText('Cen'), 'layout', { nativeEvent: { layout } }));
   expect(screen.getByText('Cen')).toBeTruthy();
+});
+
+test('a new search begins at the top and hides nothing that it finds above the rows shown before', () => {
+  const { rerender } = render(<People from={2} question="C" />);
+  const list = screen.UNSAFE_getByType(ScrollView);
+  fireEvent(list, 'scrollBeginDrag');
+  expect(list.props.maintainVisibleContentPosition).toBeDefined();
+  list.instance.scrollTo.mockClear();
+  rerender(<People question="" />);
+  expect(list.instance.scrollTo).toHaveBeenCalledWith(expect.objectContaining({ y: 0 }));
+  expect(list.props.maintainVisibleContentPosition).toBeUndefined();
 });

@@ -15,20 +15,30 @@ type Props<Item> = Pick<
   sections: readonly { title: string; data: readonly Item[] }[];
   renderItem: (item: Item) => ReactElement;
   keyExtractor: (item: Item) => string;
+  /** The search and filters that the rows answer to: for new ones the list begins at its top again. */
+  question?: string;
 };
 
 /** A list in sections by letter, with a strip of the letters at its right edge. */
-export const LetterList = <Item,>({ sections, renderItem, keyExtractor, ...listProps }: Props<Item>) => {
+export const LetterList = <Item,>({ sections, renderItem, keyExtractor, question, ...listProps }: Props<Item>) => {
   const list = useRef<FlashListRef<Row<Item>>>(null);
   // FlashList crashes when fewer rows are drawn in the background, as for a deferred search: it gets them afterwards.
   const [shown, setShown] = useState(sections);
   useLayoutEffect(() => setShown(sections), [sections]);
+  // Only once somebody has moved: at the top it would hide what a wider search finds above the first row.
+  const [keepsPlace, setKeepsPlace] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
+  useLayoutEffect(() => {
+    setKeepsPlace(false);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [question]);
   const rows = shown.flatMap(({ title, data }): Row<Item>[] => [
     { letter: title },
     ...data.map((item) => ({ letter: title, item })),
   ]);
   const goTo = (title: string) => {
     const index = rows.findIndex(({ letter }) => letter === title);
+    setKeepsPlace(true);
     void list.current?.scrollToIndex({ index, animated: false });
   };
   return (
@@ -47,6 +57,10 @@ export const LetterList = <Item,>({ sections, renderItem, keyExtractor, ...listP
             renderItem(item)
           )
         }
+        maintainVisibleContentPosition={{ disabled: !keepsPlace }}
+        onScrollBeginDrag={() => setKeepsPlace(true)}
+        keyboardDismissMode="on-drag"
+        keyboardShouldPersistTaps="handled"
         {...listProps}
       />
       {shown.length > 1 && <LetterStrip letters={shown.map(({ title }) => title)} onChoose={goTo} />}

@@ -87,9 +87,9 @@ const DayNumber = ({ day, isToday, mark, disabled }: NumberProps) => {
 /** Numbers must be read on the pale grey of closed days too. */
 const getTextColor = (fill: string) => (Number.parseInt(fill.slice(3, 5), 16) > 0xc0 ? colors.doveGray : colors.white);
 
-/** Room for a finger, and for numbers twice their size. */
-export const DAY_HEIGHT = Math.max(44, getResponsiveValue(46));
-const CIRCLE = getResponsiveValue(36);
+/** Room for a finger, and for numbers twice their size. On wide phones too, six weeks must fit into a sheet. */
+export const DAY_HEIGHT = 46;
+const CIRCLE = Math.min(getResponsiveValue(36), DAY_HEIGHT - 4);
 
 const styles = StyleSheet.create({
   day: { flex: 1, height: DAY_HEIGHT, alignItems: 'center', justifyContent: 'center' },
