@@ -1,6 +1,12 @@
 import { format } from 'date-fns';
 import { combineReducers, legacy_createStore } from 'redux';
-import { setCalendarAccessGranted, setReminderCalendarValue, setSelectedCalendar } from '#/core/store/actions';
+import { userReducer } from '#/core/session/user';
+import {
+  setActingUserId,
+  setCalendarAccessGranted,
+  setReminderCalendarValue,
+  setSelectedCalendar,
+} from '#/core/store/actions';
 import { calendars, events, permission } from '#/device/calendar/index.web';
 import { DropDownHolder } from '#/ui/notify';
 import { calendarReducer } from './calendar';
@@ -35,7 +41,7 @@ function day(text: string, changes?: Partial<AssignmentDay>): AssignmentDay {
 }
 
 function setUp() {
-  const store = legacy_createStore(combineReducers({ calendar: calendarReducer }));
+  const store = legacy_createStore(combineReducers({ calendar: calendarReducer, user: userReducer }));
   store.dispatch(setCalendarAccessGranted(true));
   store.dispatch(setSelectedCalendar('1'));
   const listDays = (list: (string | AssignmentDay)[]) => list.map((one) => (typeof one === 'string' ? day(one) : one));
@@ -97,6 +103,14 @@ test.each<[string, (phone: ReturnType<typeof setUp>) => unknown, string[]]>([
     ['7:03-12', '8:03-09'],
   ],
   [
+    'a day that had begun, and is to begin later after all, has one event',
+    async ({ syncOne, syncAll }) => {
+      await syncOne('7', '7:03-04', '7:03-05', '7:03-06');
+      await syncAll(day('7:03-04', { startTimeLocal: '2026-03-04T10:30:00' }), ...before);
+    },
+    ['7:03-04', ...before],
+  ],
+  [
     'a day that is taken anew belongs to its new assignment',
     ({ syncAll, remove }) => [syncAll(day('9:03-05', { id: '7:03-05' }), '8:03-09'), remove('9')],
     ['8:03-09'],
@@ -139,6 +153,7 @@ test('a new reminder changes the events, and an equal schedule changes nothing',
 test.each<[string, (phone: ReturnType<typeof setUp>) => unknown]>([
   ['the person has switched it off', ({ store }) => store.dispatch(setCalendarAccessGranted(false))],
   ['no calendar is chosen', ({ store }) => store.dispatch(setSelectedCalendar(''))],
+  ['an administrator acts as somebody else', ({ store }) => store.dispatch(setActingUserId(7))],
   ['the phone no longer allows it', () => Object.assign(permission, { access: 'blocked' })],
   ['the phone hides the calendar with its events', () => calendars.set('1', { title: 'Personal', isHidden: true })],
   ['the school year is over', () => jest.setSystemTime(new Date(2026, 7, 1))],

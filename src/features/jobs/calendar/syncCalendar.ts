@@ -62,7 +62,9 @@ async function remove({ getState, dispatch }: AppStore, assignmentId: string) {
 }
 
 async function sync(store: AppStore, schedule: Schedule) {
-  const { calendar } = store.getState();
+  const { calendar, user } = store.getState();
+  // The phone is the administrator's own, whomever they act as.
+  if (user.impersonation.actingUserId) return;
   const { selectedCalendarId: calendarId, reminderValue } = calendar;
   const [from, to] = windowOf(schedule);
   if (!calendarId || !(from <= to) || !(await isOn(calendar))) return;
@@ -75,9 +77,7 @@ async function sync(store: AppStore, schedule: Schedule) {
     const id = readAssignmentId(event);
     return id !== undefined && (!assignmentId || id === assignmentId);
   };
-  const withoutDay = new Map(
-    listed.filter((event) => isInside(event) && isOwn(event)).map((event) => [event.id, textOf(event)]),
-  );
+  const withoutDay = new Map(listed.filter(isOwn).map((event) => [event.id, textOf(event)]));
   const records = calendar.savedCalendarEvents.filter((record) => record.calendarId === calendarId);
   const recordOf = new Map(records.map((record) => [record.id, record]));
 
@@ -105,7 +105,8 @@ async function sync(store: AppStore, schedule: Schedule) {
   // A day that has moved, or left the assignment, may have its event outside the days that are given.
   const isListed = new Set(listed.map(({ id }) => id));
   const elsewhere = records.filter((record) => record.assignmentId === assignmentId && !isListed.has(record.eventId));
-  const gone = [...withoutDay.keys(), ...elsewhere.map(({ eventId }) => eventId)];
+  const left = listed.filter((event) => withoutDay.has(event.id) && isInside(event));
+  const gone = [...left.map(({ id }) => id), ...elsewhere.map(({ eventId }) => eventId)];
   await deleteEvents(gone);
   record(store, written, new Set(gone));
   if (failures.length > 0) throw failures[0];

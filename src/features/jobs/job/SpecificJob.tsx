@@ -1,3 +1,5 @@
+import { useEffect, useState } from 'react';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
 import { EmptyList } from '#/ui/EmptyList';
 import { LoadFailed } from '#/ui/LoadFailed';
@@ -14,7 +16,15 @@ import { type JobRoute, useJob } from './useJob';
 type Job = ReturnType<typeof useJob>;
 
 /** One job: taken as a whole or for some days, turned down, or given back at once. */
-export const SpecificJob = ({ route }: { route: JobRoute }) => <JobPage {...useJob(route)} />;
+export const SpecificJob = ({ route }: { route: JobRoute }) => {
+  const navigation = useTypedNavigation();
+  const [visit, setVisit] = useState(0);
+  // In the schedule the person may have given the job back: whoever returns from there sees it as it is now.
+  useEffect(() => navigation.getParent()?.addListener('focus', () => setVisit((last) => last + 1)), [navigation]);
+  return <JobVisit key={visit} route={route} />;
+};
+
+const JobVisit = ({ route }: { route: JobRoute }) => <JobPage {...useJob(route)} />;
 
 const JobPage = renderOnlyWhenFocused((job: Job) => {
   const { assignmentId } = job;

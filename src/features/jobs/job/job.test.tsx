@@ -4,6 +4,7 @@ import { AVAIL_JOB_LIST_ROUTE, AVAIL_JOB_ROUTE, AVAIL_JOB_SCHOOL_INFO, SCHEDULE_
 import { setCalendarAccessGranted, setSelectedCalendar } from '#/core/store/actions';
 import { events } from '#/device/calendar/index.web';
 import { DropDownHolder } from '#/ui/notify';
+import { cancelAssignment } from '../../../../backend/rules/jobs';
 import { restoreVacancy } from '../restoreVacancy';
 import { openJob } from './openJob';
 
@@ -56,6 +57,18 @@ test('a substitute takes some days of a job and keeps them, whatever page comes 
   expect(screen.queryByText('Yes, cancel')).toBeNull();
 });
 
+test('a job that was given back on another page can be taken again', async () => {
+  const { backend, job } = await openJob({ days: 1 });
+  fireEvent.press(await findButton('Accept'));
+  fireEvent.press(await findButton('View'));
+  await findButton('Cancel');
+  act(() => navigate(SCHEDULE_ROUTE));
+  const [assignment] = backend.district.where('Assignment', { vacancyId: job.id });
+  cancelAssignment(backend.district, { assignmentId: assignment.id }, '2026-03-04T05:40:00');
+  act(() => goBack());
+  await findButton('Accept');
+});
+
 test('who leaves a job while it is being accepted and accepts it again gets the same answer', async () => {
   const { backend, job, askedFor } = await openJob({ days: 1 });
   await findButton('Accept');
@@ -72,12 +85,15 @@ test('who leaves a job while it is being accepted and accepts it again gets the 
   await findButton('Cancel');
 });
 
-test('who has left learns from a banner how it went', async () => {
+test.each([
+  ['the list', goBack],
+  ['the schedule', () => navigate(SCHEDULE_ROUTE)],
+])('who has left for %s learns from a banner how it went', async (_, leave) => {
   const { backend, job } = await openJob({ days: 1 });
   await findButton('Accept');
   backend.control({ takeJob: job.id });
   press('Accept');
-  act(() => goBack());
+  act(leave);
   const lost = ['error', 'We’re sorry, this assignment is no longer available', ''];
   await waitFor(() => expect(alert.mock.calls).toEqual([lost]));
 });

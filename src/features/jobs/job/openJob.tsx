@@ -1,6 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Text } from 'react-native';
-import { AVAIL_JOB_LIST_ROUTE, AVAIL_JOB_ROUTE, AVAIL_JOB_SCHOOL_INFO, SCHEDULE_ROUTE } from '#/core/routes/routeNames';
+import {
+  ASSIGNMENTS_ROUTE,
+  AVAIL_JOB_LIST_ROUTE,
+  AVAIL_JOB_ROUTE,
+  AVAIL_JOB_SCHOOL_INFO,
+  SCHEDULE_ROUTE,
+} from '#/core/routes/routeNames';
 import { ask } from '../../../../backend/ask';
 import { createBackend } from '../../../../backend/createBackend';
 import { loginEmail, now, openPages } from '../openPages';
@@ -12,11 +18,17 @@ type SubJob = { isPartiallyAvailable: boolean; vacancy: { id: string; details: {
 const Stack = createNativeStackNavigator();
 const Page = ({ route }: { route: { name: string } }) => <Text>{route.name}</Text>;
 
-const pages = (
+const Jobs = () => (
   <Stack.Navigator screenOptions={{ headerShown: false }}>
     <Stack.Screen name={AVAIL_JOB_LIST_ROUTE} component={Page} />
     <Stack.Screen name={AVAIL_JOB_ROUTE} component={SpecificJob} />
     <Stack.Screen name={AVAIL_JOB_SCHOOL_INFO} component={Page} />
+  </Stack.Navigator>
+);
+
+const pages = (
+  <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Screen name={ASSIGNMENTS_ROUTE} component={Jobs} />
     <Stack.Screen name={SCHEDULE_ROUTE} component={Page} />
   </Stack.Navigator>
 );
@@ -47,6 +59,7 @@ export async function openJob({ days, isPartiallyAvailable = false, isTaken, int
     backend.district.get('Vacancy', vacancyId).interests.push({ id: '1', employeeId: member.id, ...interest });
 
   const params = { vacancyId, isPartiallyAvailable };
-  const routes = [{ name: AVAIL_JOB_LIST_ROUTE }, { name: AVAIL_JOB_ROUTE, params }];
+  const state = { routes: [{ name: AVAIL_JOB_LIST_ROUTE }, { name: AVAIL_JOB_ROUTE, params }] };
+  const routes = [{ name: ASSIGNMENTS_ROUTE, state }];
   return { job: job.vacancy, ...openPages(pages, { backend, control, routes }) };
 }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { AcceptVacancyInput } from '#/core/api/schema.generated';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
 import { notify, notifyGqlError } from '#/ui/notify';
 import { type AcceptVacancyMutation, useAcceptVacancyMutation } from '../operations.generated';
@@ -17,6 +18,7 @@ export function useAccept({ refetchQueries }: { refetchQueries: string[] }) {
   const [accepting, setAccepting] = useState<readonly string[]>([]);
   const [assignmentId, updateAssignmentId] = useState<string>();
   const [isResponseModalOpened, toggleResponseModal] = useState(false);
+  const navigation = useTypedNavigation();
   const isMounted = useIsMounted();
 
   const onAccept = async (vacancyAccept: AcceptVacancyInput) => {
@@ -31,8 +33,8 @@ export function useAccept({ refetchQueries }: { refetchQueries: string[] }) {
 
     const id = data.vacancy?.acceptVacancy?.id;
     updateAssignmentId(id);
-    toggleResponseModal(true);
-    if (!isMounted.current) tellElsewhere(id);
+    if (isMounted.current && navigation.isFocused()) toggleResponseModal(true);
+    else tellElsewhere(id);
     void triggerAppRating();
   };
 
@@ -47,7 +49,7 @@ export function useAccept({ refetchQueries }: { refetchQueries: string[] }) {
   };
 }
 
-/** The person has left the page on which the answer would have been shown. */
+/** The person is on another page than the one on which the answer would have been shown. */
 const tellElsewhere = (assignmentId?: string) =>
   notify(
     assignmentId

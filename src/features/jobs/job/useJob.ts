@@ -55,8 +55,10 @@ export function useJob({ params: { vacancyId = '', isPartiallyAvailable = false 
   const orgUser = user?.orgUsers?.find((one) => one?.isReplacementEmployee && one.organization.id === vacancy?.orgId);
   const employeeId = orgUser?.id;
   // What the person took earlier, or from a notification, is not lost. Only a fresh answer knows that they still have it.
-  const ownDays = details.filter(({ assignment }) => employeeId && assignment?.employee?.id === employeeId);
-  const ownId = vacancyQuery.isDone && !canBeAcceptedBySub ? ownDays[0]?.assignment?.id : undefined;
+  const own = details.find(
+    ({ assignment }) => employeeId && assignment?.employee?.id === employeeId && !assignment.cancelledAtUtc,
+  );
+  const ownId = vacancyQuery.isDone && !canBeAcceptedBySub ? own?.assignment?.id : undefined;
   const assignmentId = response.assignmentId ?? ownId;
   const { query: assignmentQuery, employeeSpecificAssignments: days } = useGetAssignment(assignmentId);
   const [first] = days;

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState, type AppStateStatus } from 'react-native';
+import { AppState, type AppStateStatus, ScrollView } from 'react-native';
 import { isIos } from '#/core/platform';
 import { goBack } from '#/core/routes/navigationRef';
 import { AVAIL_JOB_LIST_ROUTE, AVAIL_JOB_ROUTE } from '#/core/routes/routeNames';
@@ -91,6 +91,15 @@ test.each([
   await screen.findByText(priya);
   expect(alert).toHaveBeenCalledWith('error', 'Too late.', '');
   expect(store.getState().availJobFilters.dismissedVacancies).toHaveLength(action === 'Undo' ? 1 : 0);
+});
+
+test('what a search finds begins at the top, however far the list was scrolled', async () => {
+  openPages(<JobsScreen />);
+  await screen.findByText('No filters applied');
+  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
+  scrollTo.mockClear();
+  await findPriya();
+  expect(scrollTo).toHaveBeenCalledWith(expect.objectContaining({ y: 0 }));
 });
 
 test('a list that could not be loaded is no empty one', async () => {

@@ -70,6 +70,7 @@ export function useGetList() {
     isPageLoading: !user?.id || (isLoading && !refresh && !keepsList),
     /** All that the rows depend on, so that they stay as they are while a letter is typed. */
     rows: {
+      text,
       filteredJobList: findJobs(jobs, {
         preferences,
         showRejectedJobs,

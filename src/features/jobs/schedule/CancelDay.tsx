@@ -1,6 +1,8 @@
 import { CancelAssignment } from './CancelAssignment';
 import type { useGetSchedule } from './useGetSchedule';
 
+const refetchQueries = ['GetMobileEmployeeSchedulePageInfo'];
+
 type Props = { schedule: ReturnType<typeof useGetSchedule> };
 
 /** Asks whether to cancel one day. What was typed for another day isn't sent with it. */
@@ -13,6 +15,7 @@ export const CancelDay = ({ schedule: { cancelTarget: day, ...schedule } }: Prop
       vacancyDetailIds={[day.id]}
       orgId={day.orgId}
       onCompleted={schedule.onCompleted}
+      refetchQueries={refetchQueries}
       modalVisibility={schedule.modalVisibility}
       setModalVisibility={schedule.setModalVisibility}
     />

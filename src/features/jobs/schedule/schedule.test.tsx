@@ -1,5 +1,6 @@
 /** @jest-environment ./src/core/time/zoneEnvironment.js */
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { FlatList } from 'react-native';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { isIos } from '#/core/platform';
 import { goBack, navigate } from '#/core/routes/navigationRef';
@@ -93,6 +94,16 @@ test('after a refusal the comment is still there; who may not cancel single days
   expect(askedFor('CancelAssignment')).toEqual([
     { cancelRequest: { assignmentId: '360157', rowVersion: '1', comment: 'Feverish' } },
   ]);
+});
+
+test('an assignment that changes under the open dialog can still be cancelled', async () => {
+  const { backend, askedFor } = openSchedule();
+  await askToCancelToday();
+  backend.district.change(backend.district.get('Assignment', '360157'), {});
+  await act(() => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
+  press('Yes, cancel');
+  await waitFor(() => expect(isShown('#C360157')).toBe(false));
+  expect(askedFor('CancelAssignment')).toMatchObject([{ cancelRequest: { rowVersion: '2' } }]);
 });
 
 test('a schedule that could not be loaded is no empty one', async () => {

@@ -86,7 +86,8 @@ export function useGetSchedule() {
     groupedByStartDate: groupByStartDate(assignmentDays),
     ...getUnavailability(exceptions, user?.availableTime ?? []),
     onRefresh,
-    cancelTarget,
+    // The schedule may have been read again under the open dialog, and a request about an older version is refused.
+    cancelTarget: assignmentDays.find(({ id }) => id === cancelTarget?.id) ?? cancelTarget,
     modalVisibility,
     setModalVisibility,
     onCancelAlert(day: ScheduleDay) {
@@ -96,7 +97,6 @@ export function useGetSchedule() {
     onCompleted: ({ assignment }: CancelAssignmentMutation) => {
       const id = assignment?.cancelAssignment?.id;
       if (id) removeCalendarEvent(store, id);
-      return onRefresh();
     },
     onManageAvailabilityPress: () => navigation.navigate(AVAILABILITY_ROUTE),
   };
