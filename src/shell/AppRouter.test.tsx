@@ -1,7 +1,7 @@
 import { getDrawerStatusFromState } from '@react-navigation/drawer';
 import { DrawerActions, type DrawerNavigationState, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { assignmentWebLink } from '#/core/constants/app';
 import { dispatch, navigationRef } from '#/core/routes/navigationRef';
 import {
@@ -46,6 +46,15 @@ test('a link opens its assignment as often as it is tapped, and closes the menu'
     act(() => navigationRef.goBack());
     expect(route()?.name).toBe(MY_ASSIGNMENTS_ROUTE);
   }
+});
+
+test('a start without the server says so on the page, which opens after another try', async () => {
+  const { backend } = openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
+  backend.control({ gone: true });
+  const retry = await screen.findByText('Try again');
+  backend.control({ gone: false });
+  fireEvent.press(retry);
+  await screen.findByPlaceholderText('Search');
 });
 
 test('a notification for another role also brings the organisation that it is about', async () => {

@@ -15,7 +15,7 @@ import {
   SSO_CHECK,
   UPGRADE_APP,
 } from '#/core/routes/routeNames';
-import { UrgentPostsContext, UserContext } from '#/core/session/contexts';
+import { RetryUserContext, UrgentPostsContext, UserContext } from '#/core/session/contexts';
 import { signInStart } from '#/core/session/identity';
 import type { RootState } from '#/core/store/rootState';
 import { trackScreen } from '#/device/monitoring';
@@ -45,7 +45,7 @@ export interface RouterProps {
 type Props = RouterProps & ReturnType<typeof useStartUp> & { getMainRoute: () => ComponentType };
 
 /** The sign-in screens, and beside them the one route in which a signed-in person works. */
-export function RootStack({ firstRoute, modals, user, urgentPosts, getMainRoute }: Props) {
+export function RootStack({ firstRoute, modals, user, retryUser, urgentPosts, getMainRoute }: Props) {
   const store = useStore<RootState>();
   // Signing in and out move people by navigation.
   const [initialRoute] = useState(() => firstRoute ?? startOf(store.getState()));
@@ -68,10 +68,12 @@ export function RootStack({ firstRoute, modals, user, urgentPosts, getMainRoute 
             options={isAndroid ? { statusBarStyle: 'light' } : undefined}
             // Whoever is told of urgent posts leaves the status bar to the strip that shows them.
             layout={({ children }) => (
-              <UrgentPostsContext value={urgentPosts}>
-                <UrgentPostsBanner />
-                {children}
-              </UrgentPostsContext>
+              <RetryUserContext value={retryUser}>
+                <UrgentPostsContext value={urgentPosts}>
+                  <UrgentPostsBanner />
+                  {children}
+                </UrgentPostsContext>
+              </RetryUserContext>
             )}
           />
           <Stack.Screen name={LOGOUT_ROUTE} getComponent={() => LogoutPage} />

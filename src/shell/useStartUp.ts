@@ -19,7 +19,7 @@ import { useSubscribeLinking } from './useSubscribeLinking';
 export function useStartUp() {
   const dispatch = useAppDispatch();
   const refreshToken = useAppSelector((state) => state.auth.refreshToken);
-  const { data, userForContext: user } = useGetUser();
+  const { data, userForContext: user, retryUser } = useGetUser();
   const urgentPosts = useGetUrgentPosts({ refreshToken });
   useSetMyUserAccess();
   useStoreAdminMemberships(user);
@@ -50,5 +50,5 @@ export function useStartUp() {
 
   useDataDogContext(data, setMonitoredUser);
 
-  return { user, urgentPosts };
+  return { user, retryUser, urgentPosts };
 }

@@ -44,13 +44,7 @@ export const ResetPassword = () => {
         returnKeyType="send"
         value={username}
       />
-      <SubmitButton
-        label={t('resetPassword')}
-        disabled={isSubmitting}
-        loading={isSubmitting}
-        onPress={submit}
-        submission={submission}
-      />
+      <SubmitButton label={t('resetPassword')} disabled={isSubmitting} onPress={submit} submission={submission} />
     </EntryPage>
   );
 };

@@ -5,7 +5,7 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import type { Submission } from './signInForms';
 
-type Props = Pick<ComponentProps<typeof Button>, 'label' | 'onPress' | 'disabled' | 'loading'> & {
+type Props = Pick<ComponentProps<typeof Button>, 'label' | 'onPress' | 'disabled'> & {
   submission: Submission;
 };
 
@@ -16,7 +16,13 @@ export const SubmitButton = ({ submission: { isSubmitting, error }, ...button }:
   }, [error, isSubmitting]);
   return (
     <>
-      <Button {...button} width="100%" backgroundColor={colors.deepBlue} style={button.disabled && styles.closed} />
+      <Button
+        {...button}
+        loading={isSubmitting}
+        width="100%"
+        backgroundColor={colors.deepBlue}
+        style={button.disabled && styles.closed}
+      />
       {error && (
         <Text accessibilityRole="alert" style={styles.error}>
           {error}
