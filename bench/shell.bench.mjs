@@ -4,7 +4,7 @@ import { openSlowPhone } from './slowPhone.mjs';
 export async function measure() {
   const rows = [];
   for (const look of ['ios', 'android']) {
-    const { page } = await openSlowPhone(look, { as: SEVERAL_ROLES });
+    const { page } = await openSlowPhone(look, { as: 'several roles in two districts' });
     await page.getByRole('button', { name: 'Select' }).first().click();
     await page.evaluate(() => {
       globalThis.answers = [];
