@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text as MockText } from 'react-native';
 import { LOGOUT_ROUTE } from '#/core/routes/routeNames';
 import { logoutAction, updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
+import * as push from '#/device/push';
 import { App } from './App';
 import { store } from './start';
 
@@ -47,8 +48,10 @@ test('after a crash the app begins by signing out, and forgets the session when 
   crash();
   await signInAgain();
   await screen.findByText('Sign in again');
+  const unregister = jest.spyOn(push, 'unregister');
   mockIsBroken = false;
   await signInAgain();
   expect(await screen.findByText('the usual place')).toBeTruthy();
   expect(store.getState().auth).toEqual({});
+  expect(unregister).toHaveBeenCalledTimes(1);
 });

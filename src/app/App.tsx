@@ -10,6 +10,7 @@ import { HeaderContextProvider } from '#/core/session/headerValue';
 import { logoutAction } from '#/core/store/actions';
 import { PersistGate } from '#/core/store/PersistGate';
 import { MonitoringProvider } from '#/device/monitoring';
+import { leavePhone } from '#/features/signIn';
 import { AppRouter } from '#/shell/AppRouter';
 import { DropDownComponent } from '#/ui/DropDownComponent';
 import { DropDownHolder } from '#/ui/notify';
@@ -31,6 +32,7 @@ export function App() {
     if (refreshToken !== endingSession) return setEndingSession(refreshToken);
     // It has crashed once more: what the phone has stored may be at fault, and must not come back for ever.
     void client.clearStore();
+    void leavePhone(store.getState());
     store.dispatch(logoutAction());
     setEndingSession(undefined);
   };

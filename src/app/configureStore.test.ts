@@ -10,6 +10,8 @@ import {
 } from '#/core/store/actions';
 import { ModalAction, ModalState } from '#/core/store/modal';
 import { keyValueStore } from '#/device/keyValueStore';
+import { showNotification } from '#/device/notifications';
+import { shown } from '#/device/notifications/index.web';
 import { secureStore } from '#/device/secureStore';
 import { configureStore } from './configureStore';
 
@@ -22,7 +24,7 @@ const start = async () => {
   return { store, persistor, toBackground };
 };
 
-test('a session outlives a restart, its tokens apart from the rest, and a sign-out clears both places', async () => {
+test('a session outlives a restart, its tokens apart from the rest, and a sign-out clears it everywhere', async () => {
   const { store, toBackground } = await start();
   const signedOut = store.getState();
   store.dispatch(updateAuthCredentialsAction({ access_token: 'secret access' }));
@@ -44,8 +46,10 @@ test('a session outlives a restart, its tokens apart from the rest, and a sign-o
     modal: { type: 'employeeAbsenceDateRangeWarning' },
   });
 
+  await showNotification({ title: 'New job', body: 'Maths' });
   restarted.store.dispatch(logoutAction());
   await new Promise(setImmediate);
+  expect(shown.size).toBe(0);
   expect(await secureStore.getItem('auth')).toBeNull();
   expect((await start()).store.getState()).toEqual(signedOut);
 });

@@ -1,6 +1,7 @@
 import {
   GO_TO_LOGIN_ACTION,
   LOGIN_WITH_PASSWORD_ACTON,
+  LOGOUT_ACTION,
   ON_AUTH_ACTION,
   PROCESS_MESSAGE,
   REGISTER_FCM_DEVICE_ACTION,
@@ -8,6 +9,7 @@ import {
   SSO_EMAIL_AUTH_ACTION,
 } from '#/core/store/actions';
 import { makeRootSaga } from '#/core/store/makeRootSaga';
+import { removeNotifications } from '#/device/notifications';
 import { processMessageSaga, trackAppState, trackAppStateSaga } from '#/features/jobs';
 import { registerFCMDevice } from '#/features/push';
 import {
@@ -28,4 +30,6 @@ export const rootSaga = makeRootSaga([
   [RESET_PASSWORD, resetPasswordSaga],
   [trackAppState, trackAppStateSaga],
   [GO_TO_LOGIN_ACTION, goToLoginSaga],
+  // The next person must neither read nor answer them.
+  [LOGOUT_ACTION, removeNotifications],
 ]);

@@ -135,6 +135,25 @@ test('a system administrator sees the app as the person acted as, and then as be
   expect(clockResets()).toBe(3);
 });
 
+test('an administrator who stops acting without a network gets their own pages back with it', async () => {
+  jest.useFakeTimers();
+  let isOffline = false;
+  fakeServer((request) => {
+    if (isOffline) return new Error('Offline');
+    const id = request.headers.vmactinguserid ?? 'root';
+    return answerTo(request, person(id, { isSystemAdministrator: id === 'root', actualUserId: 'root' }));
+  });
+  const { user, store } = draw({ user: { impersonation: { actingUserId: 7 } } });
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(user().userId).toBe('7');
+  isOffline = true;
+  act(() => void store.dispatch(resetActingUserId()));
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  isOffline = false;
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  expect(user()).toMatchObject({ userId: 'root', userAccess: { isSysAdmin: true } });
+});
+
 test('the next person to sign in never gets the access of the last', async () => {
   let reply = () => {};
   const requests = fakeServer((request) => {

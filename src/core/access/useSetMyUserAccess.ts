@@ -18,8 +18,11 @@ const SIGNED_OUT_BY_SERVER =
 const isSignedOutByServer = (error: ErrorLike) =>
   CombinedGraphQLErrors.is(error) && error.errors.some(({ message }) => message === SIGNED_OUT_BY_SERVER);
 
-/** Keeps what the signed-in person may do in step with the server. Each router runs it once. */
-export function useSetMyUserAccess() {
+/**
+ * Keeps what the signed-in person may do in step with the server. Each router runs it once, and says what is left to do
+ * on the phone before a person whom the server no longer knows is signed out.
+ */
+export function useSetMyUserAccess(onLeave?: () => Promise<void>) {
   const dispatch = useAppDispatch();
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.credentials));
   const signIn = useAppSelector((state) => state.auth.refreshToken);
@@ -29,8 +32,9 @@ export function useSetMyUserAccess() {
     variables: { now },
     fetchPolicy: 'network-only',
     skip: !isSignedIn,
-    onError: (error) => {
+    onError: async (error) => {
       if (!isSignedOutByServer(error)) return;
+      await onLeave?.();
       // The next person to sign in must not see what this one has loaded.
       client.clearStore().finally(() => {
         dispatch(logoutAction());
@@ -45,8 +49,8 @@ export function useSetMyUserAccess() {
   }, [data, dispatch]);
 
   const access = useMyUserAccess();
-  // Without it there are no menus.
-  useRetry(isError && !access, refetch, 10_000);
+  // Without it there are no menus, or those of whoever was acted as.
+  useRetry(isError && !data, refetch, 10_000);
 
   const isSysAdmin = access?.isSysAdmin || access?.me?.actualUser?.isSystemAdministrator || false;
   useEffect(() => {

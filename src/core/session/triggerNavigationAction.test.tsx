@@ -10,10 +10,12 @@ import {
   AVAILABILITY_ROUTE,
   DRAWER_ROUTE,
   LOGIN_ROUTE,
+  LOGOUT_ROUTE,
   MAIN_ROUTE,
   MY_ASSIGNMENTS_ROUTE,
   SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS,
   SCHEDULE_ROUTE,
+  UPGRADE_APP,
 } from '#/core/routes/routeNames';
 import { triggerNavigationAction } from './triggerNavigationAction';
 
@@ -51,6 +53,8 @@ const Router = () => (
     <Root.Navigator>
       <Root.Screen name={LOGIN_ROUTE} component={Nothing} />
       <Root.Screen name={MAIN_ROUTE} component={MainPage} />
+      <Root.Screen name={LOGOUT_ROUTE} component={Nothing} />
+      <Root.Screen name={UPGRADE_APP} component={Nothing} />
     </Root.Navigator>
   </NavigationContainer>
 );
@@ -85,3 +89,10 @@ test.each(['', null, 'http://velmora.test/web/substitute', `x${assignmentWebLink
     expect(shown()).toEqual([[LOGIN_ROUTE], LOGIN_ROUTE]);
   },
 );
+
+test.each([LOGOUT_ROUTE, UPGRADE_APP])('a link does not lead back into the app from %s', (page) => {
+  render(<Router />);
+  act(() => navigate(page));
+  act(() => triggerNavigationAction(`${assignmentWebLink}123`));
+  expect(current()?.name).toBe(page);
+});

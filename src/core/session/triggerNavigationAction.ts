@@ -1,13 +1,15 @@
 import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
 import { assignmentWebLink } from '#/core/constants/app';
 import { isAndroid } from '#/core/platform';
-import { dispatch } from '#/core/routes/navigationRef';
+import { dispatch, navigationRef } from '#/core/routes/navigationRef';
 import {
   DRAWER_ROUTE,
+  LOGOUT_ROUTE,
   MAIN_ROUTE,
   MY_ASSIGNMENTS_ROUTE,
   SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS,
   SCHEDULE_ROUTE,
+  UPGRADE_APP,
 } from '#/core/routes/routeNames';
 
 type Route = PartialState<NavigationState>['routes'][number];
@@ -15,9 +17,13 @@ type Route = PartialState<NavigationState>['routes'][number];
 const holding = (name: string, ...routes: Route[]): Route => ({ name, state: { index: routes.length - 1, routes } });
 const reset = (...routes: Route[]) => dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
 
+/** Whoever is on the way out, or has to upgrade first, stays there. */
+const isHeld = () =>
+  navigationRef.isReady() && [LOGOUT_ROUTE, UPGRADE_APP].includes(navigationRef.getCurrentRoute()?.name ?? '');
+
 /** Opens the assignment of a link from the web app, above the list of assignments. Any other link does nothing. */
 export function triggerNavigationAction(link: string | null | undefined, afterSignIn = false) {
-  if (!link?.startsWith(assignmentWebLink)) return;
+  if (!link?.startsWith(assignmentWebLink) || isHeld()) return;
   const [, assignmentId] = link.split(assignmentWebLink);
   const schedule = holding(
     SCHEDULE_ROUTE,

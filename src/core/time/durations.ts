@@ -2,7 +2,8 @@ import { DurationFormat } from '#/core/api/schema.generated';
 
 const twoDecimals = new Intl.NumberFormat('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
 
-export const numberFormat = (value: number) => twoDecimals.format(value);
+/** What rounds to nothing has no sign. */
+export const numberFormat = (value: number) => twoDecimals.format(Math.abs(value) < 0.005 ? 0 : value);
 
 const inWholeMinutes = (minutes: number) => {
   const rounded = Math.round(minutes);

@@ -3,6 +3,7 @@ import {
   addNotificationResponseReceivedListener,
   DEFAULT_ACTION_IDENTIFIER,
   deleteNotificationChannelAsync,
+  dismissAllNotificationsAsync,
   dismissNotificationAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -111,6 +112,8 @@ export const showNotification = async ({ channelId, categoryId, ...content }: Lo
 };
 
 export const removeNotification = (id: string) => dismissNotificationAsync(id);
+
+export const removeNotifications = () => dismissAllNotificationsAsync();
 
 export const setCategory = async ({ id, buttons }: Category) => {
   const options = { opensAppToForeground: false, isAuthenticationRequired: false };

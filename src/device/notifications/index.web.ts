@@ -29,6 +29,10 @@ export const removeNotification = async (id: string) => {
   globalThis.document?.getElementById(elementId(id))?.remove();
 };
 
+export const removeNotifications = async () => {
+  for (const id of [...shown.keys()]) await removeNotification(id);
+};
+
 /** Presses a notification, which leaves then, or one of its buttons. */
 export const press = (id: string, buttonId?: string) => {
   const notification = { id, data: shown.get(id)?.data };

@@ -8,7 +8,11 @@ import { loginWithPasswordAction } from '#/core/store/actions';
 import { keyValueStore } from '#/device/keyValueStore';
 import { startSignIn } from './openSignIn';
 
-jest.mock('#/core/routes/navigationRef', () => ({ dispatch: jest.fn(), navigate: jest.fn() }));
+jest.mock('#/core/routes/navigationRef', () => ({
+  dispatch: jest.fn(),
+  navigate: jest.fn(),
+  navigationRef: { isReady: () => false },
+}));
 
 const tokens = { access_token: 'access', refresh_token: 'refresh' };
 const admin = { isAdmin: true };
@@ -112,6 +116,12 @@ test.each<[string, Answer, string]>([
   expect(JSON.stringify(logged.mock.calls)).not.toMatch(/secret|access"|Bearer/);
 });
 
+test('a failed sign-in over an expired session is no session in the role of the person before', async () => {
+  const before = { user: { userId: '3', interfaceType: 'ADMIN_TYPE' as const } };
+  const { auth } = await signIn(500, undefined, before);
+  expect(auth.refreshToken).toBeUndefined();
+});
+
 const setsUp = [
   'SET_USER_ID',
   'UPDATE_USER_INTERFACE_TYPE_ACTION',
@@ -146,13 +156,29 @@ test('who signs in over somebody else’s session takes over nothing', async () 
     user: { userId: '3', selectedOrgUser: { id: '30' } as OrgUser, impersonation: { actingUserId: 5 } },
   };
   const halfWay = { user: { ...before.user, userId: '', user: { id: '3' } as UserProfile } };
-  for (const session of [before, halfWay]) {
+  // The one who signs in was acted as until the administrator's session ran out.
+  const actedAs = { user: { ...before.user, userId: '7', impersonation: { actingUserId: 7 } } };
+  for (const session of [before, halfWay, actedAs]) {
     const { user, auth } = await signIn(person(employee, substitute), undefined, session);
     expect(user).toMatchObject({ userId: '7', selectedOrgUser: null, impersonation: { actingUserId: null } });
     expect(auth.refreshToken).toBe('refresh');
   }
 
-  const samePerson = { user: { ...before.user, userId: '7' } };
+  const samePerson = { user: { ...before.user, userId: '7', impersonation: { actingUserId: null } } };
   const again = await signIn(person(employee, substitute), undefined, samePerson);
   expect(again.user.selectedOrgUser).toEqual({ id: '30' });
 });
+
+test.each(['7', '3'])(
+  'the calendar settings in use when the session of %s ran out stay on the phone',
+  async (userId) => {
+    await keyValueStore.setItem('DEVICE_SETTINGS', '{"reminderValue":"none"}');
+    const before = {
+      user: { userId, interfaceType: 'SUBSTITUTE_TYPE' as const },
+      calendar: { reminderValue: '1hBefore' },
+    };
+    const { calendar } = await signIn(person(substitute), undefined, before);
+    await keyValueStore.removeItem('DEVICE_SETTINGS');
+    expect(calendar.reminderValue).toBe('1hBefore');
+  },
+);

@@ -22,21 +22,27 @@ import {
 import { type RootState, selectRootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { toISODateString } from '#/core/time/dates';
-import { unregister } from '#/device/push';
 import { restoreDeviceSettings } from './restoreDeviceSettings';
 import { submissionEnded, submissionStarted } from './signInForms';
-import { attempt } from './signOut/attempt';
+import { leavePhone } from './signOut/leavePhone';
 
 /** Sets the app up for the person who has just signed in and opens their first screen. */
 export function* getUserInfo(accessToken: string, link: string | null | undefined, form: string) {
+  const before: RootState = yield select(selectRootState);
+  // Over a session that has run out, nobody is signed in until it is known who this is. A restart, or the router, would
+  // go on in the role of the person before.
+  const isOverSession = before.user.interfaceType !== null;
+  if (isOverSession) yield put(updateAuthRefreshTokenAction(undefined));
   const me: Me | null | undefined = yield call(askWhoIAm, accessToken);
-  yield* forgetAnybodyElse(form, me?.id);
+  if (isOverSession) yield put(updateAuthRefreshTokenAction(before.auth.refreshToken));
+  const goesOn: boolean = yield* forgetAnybodyElse(before, form, me?.id);
   yield put(setUserId(me?.id ?? ''));
   if (me?.user?.lastAppRatingAttemptUtc) yield put(updateUserAppRating());
 
   const orgUsers = me?.user?.orgUsers?.filter((orgUser) => orgUser !== null) ?? [];
   const interfaceTypes = interfaceTypesOf(orgUsers);
-  yield* restoreDeviceSettings();
+  // Since the last sign-out the phone's calendar has got other events.
+  if (!goesOn) yield* restoreDeviceSettings();
   yield put(updateUserInterfaceTypeAction(interfaceTypes[0] ?? null));
   yield put(updateAvailableInterfaceTypesAction(interfaceTypes));
   const [first, ...others] = orgUsers;
@@ -75,12 +81,18 @@ async function askWhoIAm(accessToken: string) {
   return me;
 }
 
-/** Where a session has run out instead of being ended, the next to sign in may be another person. */
-function* forgetAnybodyElse(form: string, userId?: string) {
-  const { auth, user }: RootState = yield select(selectRootState);
+/**
+ * Where a session has run out instead of being ended, the next to sign in may be another person. Answers whether it is
+ * the same one, who goes on with what the store holds.
+ */
+function* forgetAnybodyElse(before: RootState, form: string, userId?: string) {
+  const { auth, user } = before;
   // Somebody whose sign-in stopped half-way is known only from the router's own question.
   const lastId = user.userId || user.user?.id;
-  if (!lastId || lastId === userId || !auth.credentials) return;
+  if (!lastId || !auth.credentials) return false;
+  // Whom an administrator acted as may be the next to sign in.
+  if (lastId === userId && !user.impersonation.actingUserId) return user.interfaceType !== null;
+  yield call(leavePhone, before);
   yield put(logoutAction());
   yield put(submissionStarted(form));
   yield put(updateAuthCredentialsAction(auth.credentials));
@@ -88,8 +100,7 @@ function* forgetAnybodyElse(form: string, userId?: string) {
   const client: ApolloClient = yield getContext('client');
   // Empties what was loaded, then has the open queries ask again. One that fails tells so itself.
   client.resetStore().catch(() => {});
-  // The server would go on to send the other person's messages here: only they could have ended that.
-  void attempt(unregister);
+  return false;
 }
 
 const interfaceTypesOf = (orgUsers: OrgUser[]) => [

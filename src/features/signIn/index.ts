@@ -12,5 +12,6 @@ export { resetPasswordSaga } from './resetPasswordSaga';
 export { SsoRoute } from './SsoRoute';
 export { signInFormsReducer } from './signInForms';
 export { LogoutPage } from './signOut/LogoutPage';
+export { leavePhone } from './signOut/leavePhone';
 export { ServeSoon } from './signOut/ServeSoon';
 export { ssoEmailAuthSaga } from './ssoEmailAuthSaga';

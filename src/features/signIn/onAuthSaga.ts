@@ -6,10 +6,12 @@ import { triggerNavigationAction } from '#/core/session/triggerNavigationAction'
 import { logoutAction } from '#/core/store/actions';
 import { type RootState, selectRootState } from '#/core/store/rootState';
 import { attempt } from './signOut/attempt';
+import { leavePhone } from './signOut/leavePhone';
 
 /** Checks the restored session when the app starts, and opens the link that started it. */
 export function* onAuthSaga() {
-  const { auth, user }: RootState = yield select(selectRootState);
+  const state: RootState = yield select(selectRootState);
+  const { auth, user } = state;
   const link: string | null = yield call(() => Linking.getInitialURL());
   if (auth.credentials?.access_token && auth.refreshToken && user.interfaceType) {
     triggerNavigationAction(link);
@@ -18,6 +20,7 @@ export function* onAuthSaga() {
   // The routers may have asked already, for whoever never finished to sign in.
   const client: ApolloClient = yield getContext('client');
   yield call(attempt, () => client.clearStore());
+  if (auth.credentials) yield call(leavePhone, state);
   yield put(logoutAction());
   leaveForSignIn(link);
 }

@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import { RESET_PASSWORD_FORM } from '#/core/constants/forms';
-import { navigate } from '#/core/routes/navigationRef';
-import { LOGIN_ROUTE } from '#/core/routes/routeNames';
+import { navigate, navigationRef } from '#/core/routes/navigationRef';
+import { LOGIN_ROUTE, RESET_PASSWORD } from '#/core/routes/routeNames';
 import { resetPassword } from '#/core/session/identity';
 import type { resetPassword as resetPasswordAction } from '#/core/store/actions';
 import { t } from '#/core/text';
@@ -22,7 +22,8 @@ export function* resetPasswordSaga({ payload: { email } }: ReturnType<typeof res
     yield call(resetPassword, email);
     yield put(submissionEnded(RESET_PASSWORD_FORM));
     notify({ alertType: 'success', title: `${t('An email to reset your password has been sent to ')}${email}` });
-    navigate(LOGIN_ROUTE, {});
+    // Whoever didn't wait for it may have signed in by now.
+    if (navigationRef.getCurrentRoute()?.name === RESET_PASSWORD) navigate(LOGIN_ROUTE, {});
   } catch (error) {
     yield failSubmission(RESET_PASSWORD_FORM, error as Error);
   }

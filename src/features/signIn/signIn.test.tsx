@@ -1,9 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
+import { RESET_PASSWORD_FORM, SSO_CHECK_FORM_NAME } from '#/core/constants/forms';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { LOGIN_ROUTE, MAIN_ROUTE, RESET_PASSWORD, SSO_CHECK } from '#/core/routes/routeNames';
 import { configureIdentity } from '#/core/session/identity';
-import { onAuthAction, updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
+import {
+  onAuthAction,
+  setUserId,
+  updateAuthCredentialsAction,
+  updateAuthRefreshTokenAction,
+} from '#/core/store/actions';
 import * as push from '#/device/push';
 import { DropDownHolder } from '#/ui/notify';
 import { password, people } from '../../../backend/people';
@@ -94,11 +100,18 @@ test('an administrator of two organisations chooses one, also when the list came
 
 test('who signs in over an expired session sees nothing of the person before, nor their messages', async () => {
   const unregister = jest.spyOn(push, 'unregister');
-  const { client } = openSignIn(LOGIN_ROUTE);
+  const { backend, client, store } = openSignIn(LOGIN_ROUTE);
+  let userId = '';
+  global.fetch = async (sentTo, init) => {
+    // The router may know the person before the sign-in does.
+    if (String(init?.body).includes('GetMyUserAccess')) store.dispatch(setUserId(userId));
+    return backend.fetch(sentTo as string, init);
+  };
   for (const [address, greeting] of [
     [employee, 'Hello Tom'],
     [personWith('administrator'), 'Hello Alice'],
   ] as const) {
+    userId = backend.district.where('User', { loginEmail: address })[0].id;
     type('Email', address);
     type('Password', password);
     press('Login');
@@ -113,12 +126,14 @@ test('who signs in over an expired session sees nothing of the person before, no
 test('a start that ends an unfinished sign-in leaves nothing of that person to the next', async () => {
   const { backend, store } = openSignIn(MAIN_ROUTE);
   const credentials = backend.signIn(employee);
+  const unregister = jest.spyOn(push, 'unregister').mockClear();
   act(() => {
     store.dispatch(updateAuthCredentialsAction(credentials));
     store.dispatch(updateAuthRefreshTokenAction(credentials.refresh_token));
   });
   act(() => void store.dispatch(onAuthAction()));
   await screen.findByText('Next');
+  expect(unregister).toHaveBeenCalledTimes(1);
 
   act(() => navigate(LOGIN_ROUTE));
   type('Email', personWith('administrator'));
@@ -154,6 +169,24 @@ test('a new password is asked for by mail', async () => {
   expect(alert.mock.calls).toEqual([['success', `An email to reset your password has been sent to ${address}`, '']]);
   act(() => navigate(RESET_PASSWORD));
   expect(screen.queryByDisplayValue(address)).toBeNull();
+});
+
+test('an answer that comes late takes nobody away from the page that they have gone on to', async () => {
+  DropDownHolder.setDropDown({ alert: () => {} });
+  const { backend, route, store } = openSignIn();
+  backend.control({ delay: 100 });
+  const isBusy = (form: string) => store.getState().form[form]?.isSubmitting;
+  type('Email', employee);
+  press('Next');
+  press('Can’t remember your login details?');
+  await waitFor(() => expect(isBusy(SSO_CHECK_FORM_NAME)).toBe(false));
+  expect(route()).toBe(RESET_PASSWORD);
+
+  type('Email', employee);
+  fireEvent.press(screen.getByRole('button', { name: 'Reset password' }));
+  act(() => navigate(MAIN_ROUTE));
+  await waitFor(() => expect(isBusy(RESET_PASSWORD_FORM)).toBe(false));
+  expect(route()).toBe(MAIN_ROUTE);
 });
 
 const lastingToken = `x.${btoa('{"exp":9999999999}')}.y`;

@@ -1,8 +1,8 @@
 import { call, put } from 'redux-saga/effects';
 import { SSO_CHECK_FORM_NAME } from '#/core/constants/forms';
 import { log } from '#/core/log';
-import { navigate } from '#/core/routes/navigationRef';
-import { LOGIN_ROUTE } from '#/core/routes/routeNames';
+import { navigate, navigationRef } from '#/core/routes/navigationRef';
+import { LOGIN_ROUTE, SSO_CHECK } from '#/core/routes/routeNames';
 import type { TokenSet } from '#/core/session/auth';
 import { authorizeWithSSO, isSso } from '#/core/session/identity';
 import { type ssoEmailAuth, updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
@@ -19,6 +19,8 @@ export function* ssoEmailAuthSaga({ payload }: ReturnType<typeof ssoEmailAuth>) 
     const hasSso: boolean = yield call(isSso, username);
     if (!hasSso) {
       yield put(submissionEnded(SSO_CHECK_FORM_NAME));
+      // Whoever asks for a new password meanwhile isn't taken away from it.
+      if (navigationRef.getCurrentRoute()?.name !== SSO_CHECK) return;
       navigate(LOGIN_ROUTE, { username, ...(initialLink && { link: initialLink }) });
       return;
     }

@@ -11,10 +11,10 @@ import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { setMonitoredUser } from '#/device/monitoring';
 import { unregister } from '#/device/push';
-import { setDeviceSettings } from '#/features/push';
 import { notify } from '#/ui/notify';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { saveDeviceSettings } from '../saveDeviceSettings';
 import { attempt } from './attempt';
 import { selectPhoneOwner, useSignOut } from './useSignOut';
 
@@ -34,7 +34,7 @@ export const LogoutPage = () => {
       leave();
       return;
     }
-    await attempt(() => saveCalendarSettings(getState()));
+    await attempt(() => saveDeviceSettings(getState()));
     // iOS keeps its registration, unless the server would go on to send this person's messages here.
     if (isAndroid || !isDeleted) await attempt(unregister);
     const forgotten = forgetPerson();
@@ -51,15 +51,6 @@ export const LogoutPage = () => {
     </View>
   );
 };
-
-const saveCalendarSettings = ({ calendar }: RootState) =>
-  setDeviceSettings({
-    isCalendarAccessGranted: calendar.isCalendarAccessGranted,
-    reminderValue: calendar.reminderValue,
-    selectedCalendarId: calendar.selectedCalendarId,
-    availableCalendars: calendar.availableCalendars,
-    savedCalendarEvents: calendar.savedCalendarEvents,
-  });
 
 /** Goes back to where the page was opened. A sign-in that an expired token has opened above it closes too. */
 function leave() {

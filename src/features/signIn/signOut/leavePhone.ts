@@ -1,0 +1,14 @@
+import type { RootState } from '#/core/store/rootState';
+import { setMonitoredUser } from '#/device/monitoring';
+import { unregister } from '#/device/push';
+import { saveDeviceSettings } from '../saveDeviceSettings';
+import { attempt } from './attempt';
+
+/** What a sign-out does to the phone when the server can't be asked, since the person's session has already ended. */
+export async function leavePhone(state: RootState) {
+  setMonitoredUser();
+  // The server would go on to send this person's messages here.
+  void attempt(unregister);
+  // Half-way through a sign-in those of the last person have not been put back yet.
+  if (state.user.interfaceType) await attempt(() => saveDeviceSettings(state));
+}
