@@ -2,29 +2,47 @@ import { getDrawerStatusFromState } from '@react-navigation/drawer';
 import { DrawerActions, type DrawerNavigationState, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ComponentType } from 'react';
 import { assignmentWebLink } from '#/core/constants/app';
-import { dispatch, navigationRef } from '#/core/routes/navigationRef';
+import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import {
   ADMIN_SELECT_ORG_USER_ROUTE,
+  BULLETIN_BOARD,
+  BULLETIN_BOARD_SINGLE_POST_ROUTE,
+  BULLETIN_BOARD_SUB,
   MY_ASSIGNMENTS_ROUTE,
   SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS,
   SCHEDULE_ROUTE,
   SSO_CHECK,
+  UPGRADE_APP,
 } from '#/core/routes/routeNames';
 import type { OrgUser } from '#/core/session/user';
 import { settings } from '#/core/settings';
+import {
+  logoutAction,
+  setActingUserId,
+  setReminderCalendarValue,
+  updateAuthCredentialsAction,
+  updateAuthRefreshTokenAction,
+} from '#/core/store/actions';
 import { openLink as tapLink } from '#/device/links/index.web';
 import { press, showNotification, shown } from '#/device/notifications/index.web';
+import * as push from '#/device/push';
+import { getDeviceSettings } from '#/features/push';
 import { SUBSTITUTE_PAGES as androidPages } from './android/substitute';
 import { SUBSTITUTE_PAGES as iosPages } from './ios/substitute';
 import { openApp } from './openApp';
 
 const Nothing = () => null;
-const Schedule = createNativeStackNavigator({
-  screens: { [MY_ASSIGNMENTS_ROUTE]: Nothing, [SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS]: Nothing },
-}).getComponent();
+const stack = (...screens: string[]) =>
+  createNativeStackNavigator({ screens: Object.fromEntries(screens.map((name) => [name, Nothing])) }).getComponent();
+const pages: Record<string, ComponentType> = {
+  [SCHEDULE_ROUTE]: stack(MY_ASSIGNMENTS_ROUTE, SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS),
+  [BULLETIN_BOARD_SUB]: stack(BULLETIN_BOARD, BULLETIN_BOARD_SINGLE_POST_ROUTE),
+};
 for (const page of [...androidPages, ...iosPages]) {
-  if (page.name === SCHEDULE_ROUTE) page.getComponent = () => Schedule;
+  const Page = pages[page.name];
+  if (Page) page.getComponent = () => Page;
 }
 
 const isMenuOpen = () => {
@@ -48,6 +66,35 @@ test('a link opens its assignment as often as it is tapped, and closes the menu'
   }
 });
 
+test('an urgent post opens above the list of posts, and closes the menu', async () => {
+  const { route } = openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
+  const [post] = await screen.findAllByText(/^From /);
+  for (const _ of ['first tap', 'second tap']) {
+    act(() => dispatch(DrawerActions.openDrawer()));
+    fireEvent.press(post as never);
+    expect(isMenuOpen()).toBe(false);
+    expect(route()?.name).toBe(BULLETIN_BOARD_SINGLE_POST_ROUTE);
+  }
+  act(() => navigationRef.goBack());
+  expect(route()?.name).toBe(BULLETIN_BOARD);
+});
+
+test('the next person to sign in is not taken for an administrator of the last one’s organisations', async () => {
+  const { backend, client, store } = openApp('grace.okafor@cedarvalley.test', { interfaceType: 'ADMIN_TYPE' });
+  await waitFor(() => expect(store.getState().user.availableAdminOrgUsers).toHaveLength(2));
+  // A session that has run out ends only when another person signs in.
+  const credentials = backend.signIn('alice.moreno@cedarvalley.test');
+  act(() => {
+    store.dispatch(logoutAction());
+    store.dispatch(updateAuthCredentialsAction(credentials));
+    store.dispatch(updateAuthRefreshTokenAction(credentials.refresh_token));
+    void client.resetStore();
+  });
+  await waitFor(() => expect(store.getState().user.user?.firstName).toBe('Alice'));
+  const { availableAdminOrgUsers, user } = store.getState().user;
+  expect(availableAdminOrgUsers).toEqual(user?.orgUsers);
+});
+
 test('a start without the server says so on the page, which opens after another try', async () => {
   const { backend } = openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
   backend.control({ gone: true });
@@ -55,6 +102,21 @@ test('a start without the server says so on the page, which opens after another 
   backend.control({ gone: false });
   fireEvent.press(retry);
   await screen.findByPlaceholderText('Search');
+});
+
+test('whom the server no longer knows is signed out, and the phone keeps its calendar settings but gets no messages', async () => {
+  const { backend, store, route } = openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
+  await waitFor(() => expect(store.getState().user.userAccess).toBeTruthy());
+  act(() => void store.dispatch(setReminderCalendarValue('1hBefore')));
+  const unregister = jest.spyOn(push, 'unregister');
+  const text =
+    'GraphQL.Validation.ValidationError: You are not authorized to run this query.\nCaller is not authenticated';
+  backend.control({ fail: { operation: 'GetMyUserAccess', text, isLasting: true } });
+  act(() => void store.dispatch(setActingUserId(5)));
+  await waitFor(() => expect(store.getState().auth).toEqual({}));
+  expect(route()?.name).toBe(SSO_CHECK);
+  expect(JSON.parse((await getDeviceSettings()) ?? '')).toMatchObject({ reminderValue: '1hBefore' });
+  expect(unregister).toHaveBeenCalledTimes(1);
 });
 
 test('a notification for another role also brings the organisation that it is about', async () => {
@@ -83,4 +145,14 @@ test('a link waits with the sign-in, also while the browser returns from single 
   openLink(link);
   openLink(`${settings.FUSIONAUTH_REDIRECT_URI}?code=1`);
   expect(route()).toMatchObject({ name: SSO_CHECK, params: { link } });
+});
+
+test.each([
+  ['waits with the sign-in that a session asks for when it has run out', SSO_CHECK, { link: `${assignmentWebLink}17` }],
+  ['is no way round an upgrade', UPGRADE_APP, undefined],
+])('a link %s', (_, name, params) => {
+  const { route } = openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
+  act(() => navigate(name));
+  openLink(`${assignmentWebLink}17`);
+  expect(route()).toMatchObject({ name, params });
 });

@@ -26,5 +26,5 @@ export function openApp(email?: string, user?: Partial<RootState['user']>) {
       </Provider>
     </ApolloProvider>,
   );
-  return { backend, store, actions, route: () => navigationRef.getCurrentRoute() };
+  return { backend, client, store, actions, route: () => navigationRef.getCurrentRoute() };
 }

@@ -12,7 +12,9 @@ export function useRoles() {
   const dispatch = useAppDispatch();
   const role = useAppSelector((state) => state.user.interfaceType);
   const available = useAppSelector((state) => state.user.availableInterfaceTypes);
-  const adminMemberships = use(UserContext)?.orgUsers?.filter((orgUser) => orgUser?.isAdmin) ?? [];
+  const storedMemberships = useAppSelector((state) => state.user.availableAdminOrgUsers);
+  // After a start without the server, the stored ones are all that is known.
+  const adminMemberships = use(UserContext)?.orgUsers?.filter((orgUser) => orgUser?.isAdmin) ?? storedMemberships;
   return {
     role,
     options: USER_ROLES_OPTS.filter(({ value }) => available.includes(value)),

@@ -1,5 +1,6 @@
 import { hide as hideSplash } from 'expo-splash-screen';
 import { useEffect } from 'react';
+import { useStore } from 'react-redux';
 import { useSetMyUserAccess } from '#/core/access/useSetMyUserAccess';
 import { useSetupSchoolYears } from '#/core/organisation/useSetupSchoolYears';
 import { navigationRef } from '#/core/routes/navigationRef';
@@ -8,9 +9,10 @@ import { useDataDogContext } from '#/core/session/useDataDogContext';
 import { useGetUrgentPosts } from '#/core/session/useGetUrgentPosts';
 import { useGetUser } from '#/core/session/useGetUser';
 import { onAuthAction, registerFCMDevice, updateUserAction } from '#/core/store/actions';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { type RootState, useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { setMonitoredUser } from '#/device/monitoring';
 import { useGetInitialNotification, useOnMessage } from '#/features/push';
+import { leavePhone } from '#/features/signIn';
 import { checkMinimumVersion } from './checkMinimumVersion';
 import { useStoreAdminMemberships } from './useStoreAdminMemberships';
 import { useSubscribeLinking } from './useSubscribeLinking';
@@ -18,10 +20,11 @@ import { useSubscribeLinking } from './useSubscribeLinking';
 /** What both routers do for as long as the app runs: they load the signed-in person and listen to the phone. */
 export function useStartUp() {
   const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
   const refreshToken = useAppSelector((state) => state.auth.refreshToken);
   const { data, userForContext: user, retryUser } = useGetUser();
   const urgentPosts = useGetUrgentPosts({ refreshToken });
-  useSetMyUserAccess();
+  useSetMyUserAccess(() => leavePhone(getState()));
   useStoreAdminMemberships(user);
   useGetInitialNotification();
   useOnMessage();

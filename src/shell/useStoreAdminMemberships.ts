@@ -1,16 +1,17 @@
 import { useEffect } from 'react';
+import { useStore } from 'react-redux';
 import type { UserProfile } from '#/core/session/user';
 import { updateAdminOrgUsersList } from '#/core/store/actions';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import type { RootState } from '#/core/store/rootState';
 
 /** Keeps the organisations among which an opened notification finds its own. A stored list stays until sign-out. */
 export function useStoreAdminMemberships(user?: UserProfile) {
-  const dispatch = useAppDispatch();
-  const isStored = useAppSelector((state) => state.user.availableAdminOrgUsers.length > 0);
+  const { dispatch, getState } = useStore<RootState>();
+  // Only a new answer counts: when the list is emptied for the next person, `user` is still the last one.
   useEffect(() => {
-    if (isStored) return;
+    if (getState().user.availableAdminOrgUsers.length > 0) return;
     const memberships =
       user?.orgUsers?.filter((orgUser) => orgUser !== null).filter((orgUser) => orgUser.isAdmin) ?? [];
     if (memberships.length > 0) dispatch(updateAdminOrgUsersList(memberships));
-  }, [user, isStored, dispatch]);
+  }, [user, dispatch, getState]);
 }

@@ -1,8 +1,10 @@
 import { DrawerActions } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { dispatch, navigate } from '#/core/routes/navigationRef';
+import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
+import { UPGRADE_APP } from '#/core/routes/routeNames';
 import { signInStart } from '#/core/session/identity';
+import { isSigningIn } from '#/core/session/openSignInPage';
 import { triggerNavigationAction } from '#/core/session/triggerNavigationAction';
 import { settings } from '#/core/settings';
 import type { RootState } from '#/core/store/rootState';
@@ -16,8 +18,11 @@ export function useSubscribeLinking() {
       onLink((link) => {
         // Android also hands on the link by which the browser returns from single sign-on. It opens nothing.
         if (link.startsWith(settings.FUSIONAUTH_REDIRECT_URI)) return;
+        // Whoever has to upgrade the app first can't go round it by a link.
+        if (navigationRef.getCurrentRoute()?.name === UPGRADE_APP) return;
         const { credentials, refreshToken } = store.getState().auth;
-        if (credentials?.access_token && refreshToken) {
+        // A session that has run out is still stored, but has the sign-in in front.
+        if (credentials?.access_token && refreshToken && !isSigningIn()) {
           dispatch(DrawerActions.closeDrawer());
           triggerNavigationAction(link);
         } else {

@@ -1,6 +1,7 @@
+import { DrawerActions } from '@react-navigation/native';
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { UserInterfaceType } from '#/core/constants/interface';
-import { navigate } from '#/core/routes/navigationRef';
+import { dispatch, navigate } from '#/core/routes/navigationRef';
 import {
   BULLETIN_BOARD_ADMIN,
   BULLETIN_BOARD_EMPLOYEE,
@@ -27,13 +28,15 @@ export function UrgentPost({ post: { id, title, org } }: { post: Post }) {
   const board = useAppSelector(({ user: { interfaceType, userAccess } }) =>
     userAccess?.isSysAdmin ? undefined : boards[interfaceType ?? UserInterfaceType.EMPLOYEE_TYPE],
   );
+  const open = () => {
+    if (!board) return;
+    // The list lies beneath the post, also when the page has not been open yet.
+    navigate(board, { screen: BULLETIN_BOARD_SINGLE_POST_ROUTE, params: { postId: id }, initial: false });
+    // The strip can be reached while the menu covers the page.
+    dispatch(DrawerActions.closeDrawer());
+  };
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      disabled={!board}
-      onPress={() => board && navigate(board, { screen: BULLETIN_BOARD_SINGLE_POST_ROUTE, params: { postId: id } })}
-      style={styles.post}
-    >
+    <TouchableOpacity accessibilityRole="button" disabled={!board} onPress={open} style={styles.post}>
       <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.text, styles.title]}>
         {title}
       </Text>

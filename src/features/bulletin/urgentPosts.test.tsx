@@ -7,7 +7,7 @@ import { type UrgentPost, UrgentPostsContext } from '#/core/session/contexts';
 import { nextTurn } from './UrgentPosts';
 import { UrgentPostsBanner } from './UrgentPostsBanner';
 
-jest.mock('#/core/routes/navigationRef', () => ({ navigate: jest.fn() }));
+jest.mock('#/core/routes/navigationRef', () => ({ dispatch: jest.fn(), navigate: jest.fn() }));
 
 const post = (id: number, name?: string) =>
   ({ id: String(id), title: `Post ${id}`, color: '#C62828', org: name === undefined ? null : { name } }) as UrgentPost;
@@ -32,6 +32,7 @@ test('a post tells who wrote it, and opens on the bulletin board of the role', (
   expect(navigate).toHaveBeenCalledWith('BULLETIN_BOARD_EMPLOYEE', {
     screen: 'BULLETIN_BOARD_SINGLE_POST_ROUTE',
     params: { postId: '2' },
+    initial: false,
   });
   rerender(banner([post(2)]));
   expect(screen.queryByText('Post 1')).toBeNull();

@@ -67,6 +67,16 @@ test('a row opens its page at the first screen, stands out while it is in front,
   }
 });
 
+test('the bell closes the menu, also above the notifications themselves', async () => {
+  openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
+  const [bell] = await screen.findAllByRole('button', { name: /^Notifications, / });
+  for (const _ of ['from another page', 'from the same']) {
+    openMenu();
+    fireEvent.press(bell as never);
+    expect(isMenuOpen()).toBe(false);
+  }
+});
+
 test('what an administrator adds begins anew after a visit to another page', async () => {
   const { route } = await openAdministrator();
   act(() => navigate(ADMIN_ADD_ROUTE));

@@ -10,6 +10,7 @@ import {
   EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE,
   EMPLOYEE_CREATE_ABSENCE_ROUTE,
 } from '#/core/routes/routeNames';
+import type { OrgUser } from '#/core/session/user';
 import { updateUserInterfaceTypeAction } from '#/core/store/actions';
 import { openApp } from '../openApp';
 import { ADMIN_PAGES } from './administrator';
@@ -113,6 +114,21 @@ test('an employee who becomes an administrator of one of several organisations c
   expect(await screen.findByRole('tab', { name: 'Home', selected: true })).toBeTruthy();
   pressTab('Tasks');
   expect(screen.getByRole('tab', { name: 'Tasks', selected: true })).toBeTruthy();
+});
+
+test('an employee who becomes an administrator while the server is out of reach keeps the organisation', async () => {
+  const membership = { id: '5', orgId: '1', isAdmin: true } as OrgUser;
+  const { backend, store } = openApp('alice.moreno@cedarvalley.test', {
+    interfaceType: 'EMPLOYEE_TYPE',
+    availableInterfaceTypes: ['ADMIN_TYPE', 'EMPLOYEE_TYPE'],
+    availableAdminOrgUsers: [membership],
+  });
+  backend.control({ gone: true });
+  pressButton('More');
+  pressButton('Switch Role');
+  fireEvent(await screen.findByLabelText('Switch Role'), 'valueChange', 0);
+  pressButton('Done');
+  expect(store.getState().user).toMatchObject({ interfaceType: 'ADMIN_TYPE', selectedOrgUser: membership });
 });
 
 test('a role that changes while the wheel is turned stays', async () => {
