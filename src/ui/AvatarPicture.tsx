@@ -9,7 +9,8 @@ export const AvatarPicture = ({ source, loading, side, radius }: Props) => (
     {loading ? (
       <ActivityIndicator size="small" color={colors.red} />
     ) : (
-      source && <Image source={{ uri: source }} style={styles.picture} />
+      // A new view for each picture: iOS would show the last person's until this one has loaded.
+      source && <Image key={source} source={{ uri: source }} style={styles.picture} />
     )}
   </View>
 );

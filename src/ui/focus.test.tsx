@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text, TextInput } from 'react-native';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
-import { pressBack } from '#/device/backButton/index.web';
+import { onBackPress, pressBack } from '#/device/backButton/index.web';
 import { HeaderBackButton } from './ios/HeaderBackButton';
 import { renderOnlyWhenFocused } from './renderOnlyWhenFocused';
 import { useOnBackAndroid } from './useOnBackAndroid';
@@ -13,7 +13,7 @@ const onBack = jest.fn();
 
 const Form = () => {
   const [text, setText] = useState('');
-  useOnBackAndroid({ cb: onBack });
+  useOnBackAndroid({ cb: () => onBack(text) });
   return <TextInput placeholder="Reason" value={text} onChangeText={setText} />;
 };
 const Detail = () => (
@@ -50,4 +50,25 @@ test('a screen exists and hears the back button only while it is in front, and s
   screen.getByPlaceholderText('Reason');
   pressBack();
   expect(onBack).toHaveBeenCalledTimes(2);
+});
+
+test('a drawer that opened over a page keeps the back button when the page is drawn again', () => {
+  render(
+    <NavigationContainer>
+      <Navigator>
+        <Screen name="Form" component={FocusedForm} />
+      </Navigator>
+    </NavigationContainer>,
+  );
+  onBack.mockClear();
+  const closeDrawer = jest.fn();
+  const stopListening = onBackPress(closeDrawer);
+  fireEvent.changeText(screen.getByPlaceholderText('Reason'), 'Doctor');
+  pressBack();
+  expect(closeDrawer).toHaveBeenCalledTimes(1);
+  expect(onBack).not.toHaveBeenCalled();
+
+  stopListening();
+  pressBack();
+  expect(onBack).toHaveBeenCalledWith('Doctor');
 });

@@ -17,12 +17,13 @@ const Page = <Props extends object>({ code, props }: { code: Code<Props>; props:
   const [Loaded, setLoaded] = useState(() => code.loaded);
   const [error, setError] = useState<unknown>();
   useEffect(() => {
-    if (code.loaded) return;
+    // Not `code.loaded`: another copy of the page may have fetched it since this one was drawn.
+    if (Loaded) return;
     code.load().then((page) => {
       code.loaded = page;
       setLoaded(() => page);
     }, setError);
-  }, [code]);
+  }, [code, Loaded]);
   if (error) throw error;
   return Loaded ? <Loaded {...props} /> : <PageLoading />;
 };

@@ -2,8 +2,8 @@ import ExpoModulesCore
 import QuickLook
 
 public final class SystemFilesModule: Module {
-  // The preview itself holds on to its source weakly.
-  private var shown: ShownFile?
+  // A preview holds on to its source weakly, and a second file may open over the first.
+  private var shown: [ShownFile] = []
 
   public func definition() -> ModuleDefinition {
     Name("SystemFiles")
@@ -13,7 +13,7 @@ public final class SystemFilesModule: Module {
         throw NoScreenException()
       }
       let shown = ShownFile(file)
-      self.shown = shown
+      self.shown.append(shown)
       let preview = QLPreviewController()
       preview.dataSource = shown
       screen.present(preview, animated: true)

@@ -1,6 +1,7 @@
+import { DrawerActions } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { UserInterfaceType } from '#/core/constants/interface';
-import { navigate } from '#/core/routes/navigationRef';
+import { dispatch, navigate } from '#/core/routes/navigationRef';
 import {
   NOTIFICATIONS_LIST_ROUTE,
   NOTIFICATIONS_ROUTE_ADMIN,
@@ -51,12 +52,13 @@ const Bell = () => {
 
 const BellButton = ({ route }: { route: string }) => {
   const unread = useUnreadNotificationCount();
+  const open = () => {
+    navigate(route, { screen: NOTIFICATIONS_LIST_ROUTE });
+    // Where that page is in front already, the menu would stay open above it.
+    dispatch(DrawerActions.closeDrawer());
+  };
   return (
-    <HeaderButton
-      icon="notifications"
-      label={bellLabel(t('notifications'), unread)}
-      onPress={() => navigate(route, { screen: NOTIFICATIONS_LIST_ROUTE })}
-    >
+    <HeaderButton icon="notifications" label={bellLabel(t('notifications'), unread)} onPress={open}>
       {Boolean(unread) && <UnreadDot />}
     </HeaderButton>
   );

@@ -6,7 +6,7 @@ import { navigate } from '#/core/routes/navigationRef';
 import { headerHeightReducer } from './headerHeight';
 import { PageHeader } from './PageHeader';
 
-jest.mock('#/core/routes/navigationRef', () => ({ navigate: jest.fn() }));
+jest.mock('#/core/routes/navigationRef', () => ({ dispatch: jest.fn(), navigate: jest.fn() }));
 jest.mock('#/core/session/useUnreadNotificationCount', () => ({ useUnreadNotificationCount: () => 3 }));
 
 function show(props?: Partial<ComponentProps<typeof PageHeader>>, isSysAdmin = false) {

@@ -11,7 +11,15 @@ type Props = { sub: PersonSummary; size: AvatarSize };
 export const AbsenceAvatarCircle = ({ sub: { firstName, lastName, avatarUrl }, size }: Props) => {
   const [brokenUrl, setBrokenUrl] = useState<string>();
   if (avatarUrl && avatarUrl !== brokenUrl) {
-    return <Image onError={() => setBrokenUrl(avatarUrl)} source={{ uri: avatarUrl }} style={circles[size]} />;
+    // A new view for each picture: iOS would show the last person's until this one has loaded.
+    return (
+      <Image
+        key={avatarUrl}
+        onError={() => setBrokenUrl(avatarUrl)}
+        source={{ uri: avatarUrl }}
+        style={circles[size]}
+      />
+    );
   }
   const [firstInitial = ''] = firstName;
   const [lastInitial = ''] = lastName;

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Modal, Text } from 'react-native';
 import { FloatingModal } from './FloatingModal';
 
 beforeEach(() => jest.useFakeTimers());
@@ -60,6 +60,7 @@ test('a dialog that only hides tells nobody, and takes no more presses', () => {
   const { onClose } = open();
   fireEvent.press(screen.getByText('Hide'));
   fireEvent.press(screen.getByText('Close'));
+  fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
   pass(1000);
   expect(screen.queryByText('Hide')).toBeNull();
   expect(onClose).not.toHaveBeenCalled();

@@ -83,7 +83,7 @@ export const ModalWindow = ({
     <Modal
       hardwareAccelerated={hardwareAccelerated}
       navigationBarTranslucent
-      onRequestClose={dismissedByBack ? onDismiss : undefined}
+      onRequestClose={visible && dismissedByBack ? onDismiss : undefined}
       statusBarTranslucent
       testID={testID}
       transparent

@@ -96,7 +96,7 @@ export const renderNode = (
       return (
         <View key={index} style={styles.picture}>
           {/^(https?:\/\/|data:image\/)/i.test(attribs.src ?? '') && (
-            <AutoSizeImage src={attribs.src ?? ''} alt={attribs.alt} />
+            <AutoSizeImage key={attribs.src} src={attribs.src ?? ''} alt={attribs.alt} />
           )}
         </View>
       );
