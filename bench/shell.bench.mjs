@@ -1,30 +1,47 @@
 import { openSlowPhone } from './slowPhone.mjs';
 
+const ROUNDS = 3;
+
 /** How long a tap in the shell waits for its answer: the next picture, drawn when all its work is done. */
 export async function measure() {
   const rows = [];
   for (const look of ['ios', 'android']) {
-    const { page } = await openSlowPhone(look, { as: 'several roles in two districts' });
-    await page.getByRole('button', { name: 'Select' }).first().click();
-    await page.evaluate(() => {
-      globalThis.answers = [];
-      const note = (entries) => globalThis.answers.push(...entries.getEntries().map(({ duration }) => duration));
-      new PerformanceObserver(note).observe({ type: 'event', durationThreshold: 16 });
-    });
-    for (const [what, taps] of Object.entries(look === 'ios' ? iosTaps(page) : androidTaps(page))) {
-      let slowest = 0;
-      for (const tap of taps) slowest = Math.max(slowest, await time(page, tap));
-      rows.push({ what: `${what} (${look})`, value: slowest, limit: 100, unit: 'ms' });
+    const slowest = {};
+    for (let round = 0; round < ROUNDS; round += 1) {
+      const page = await openShell(look);
+      for (const [what, taps] of Object.entries(look === 'ios' ? iosTaps(page) : androidTaps(page))) {
+        const answers = [];
+        for (const tap of taps) answers.push(await time(page, tap));
+        slowest[what] = [...(slowest[what] ?? []), Math.max(...answers)];
+      }
+      await page.context().close();
+    }
+    for (const [what, times] of Object.entries(slowest)) {
+      const median = times.sort((a, b) => a - b)[Math.floor(ROUNDS / 2)];
+      rows.push({ what: `${what} (${look})`, value: median, limit: 100, unit: 'ms' });
     }
   }
   return rows;
 }
 
-async function time(page, tap) {
+async function openShell(look) {
+  const { page } = await openSlowPhone(look, { as: 'several roles in two districts' });
+  await page.getByRole('button', { name: 'Select' }).first().click();
+  await page.evaluate(() => {
+    globalThis.answers = [];
+    const note = (entries) => globalThis.answers.push(...entries.getEntries().map(({ duration }) => duration));
+    new PerformanceObserver(note).observe({ type: 'event', durationThreshold: 16 });
+  });
+  return page;
+}
+
+async function time(page, target) {
   // What the tap before has opened comes to rest.
   await page.waitForTimeout(1500);
+  const { x, y, width, height } = await target.boundingBox();
   await page.evaluate(() => globalThis.answers.splice(0));
-  await tap();
+  // The driver's own way to click first looks the page over, which would count as the app's work.
+  await page.mouse.click(x + width / 2, y + height / 2);
   await page.waitForTimeout(500);
   return page.evaluate(() => Math.max(0, ...globalThis.answers));
 }
@@ -32,27 +49,23 @@ async function time(page, tap) {
 const button = (page, name) => page.getByRole('button', { name, exact: true }).last();
 
 function iosTaps(page) {
-  const tab = (name) => () => page.getByRole('tab', { name }).click();
+  const tab = (name) => page.getByRole('tab', { name });
   return {
     'switching tabs': [tab('Tasks'), tab('Notifications'), tab('Home'), tab('Tasks')],
-    'opening the menu': [() => button(page, 'More').click()],
+    'opening the menu': [button(page, 'More')],
     'switching roles': [
-      () => button(page, 'Switch Role').click(),
-      () => page.getByRole('option', { name: 'Employee' }).click(),
-      () => button(page, 'Done').click(),
+      button(page, 'Switch Role'),
+      page.getByRole('option', { name: 'Employee' }),
+      button(page, 'Done'),
     ],
   };
 }
 
 function androidTaps(page) {
-  const openMenu = () => button(page, 'Menu').click();
+  const menu = button(page, 'Menu');
   return {
-    'opening the menu': [openMenu],
-    'opening a page': [() => button(page, 'People').click()],
-    'switching roles': [
-      openMenu,
-      () => button(page, 'Switch Role').click(),
-      () => page.getByRole('radio', { name: 'Employee' }).click(),
-    ],
+    'opening the menu': [menu],
+    'opening a page': [button(page, 'People')],
+    'switching roles': [menu, button(page, 'Switch Role'), page.getByRole('radio', { name: 'Employee' })],
   };
 }
