@@ -73,6 +73,6 @@ for (const look of looks) {
     await openDialog();
     await page.getByRole('button', { name: 'Stop Impersonating' }).click();
     await page.getByRole('button', { name: 'Switch Organization' }).waitFor({ state: 'attached' });
-    assert.equal(await page.getByText('Schedule').count(), 0);
+    await page.getByText('Schedule').first().waitFor({ state: 'detached' });
   });
 }
