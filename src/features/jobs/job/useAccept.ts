@@ -1,14 +1,15 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { AcceptVacancyInput } from '#/core/api/schema.generated';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
 import { notify, notifyGqlError } from '#/ui/notify';
 import { type AcceptVacancyMutation, useAcceptVacancyMutation } from '../operations.generated';
+import { useIsMounted } from '../useIsMounted';
 import { useAppRating } from './useAppRating';
 
 type Answer = Promise<{ data?: AcceptVacancyMutation | null }>;
 
-/** The requests under way, by job: whoever accepts it again meanwhile, here or on another page, gets their answer. */
+/** The requests under way, by person and job: whoever accepts it again meanwhile, on any page, gets their answer. */
 const underWay = new Map<string, Answer>();
 
 /** Takes jobs, and holds what the last answer was: the new assignment's id, or none when somebody else was first. */
@@ -22,12 +23,13 @@ export function useAccept({ refetchQueries }: { refetchQueries: string[] }) {
   const isMounted = useIsMounted();
 
   const onAccept = async (vacancyAccept: AcceptVacancyInput) => {
-    const { vacancyId } = vacancyAccept;
-    const answer = underWay.get(vacancyId) ?? accept({ variables: { vacancyAccept } });
-    underWay.set(vacancyId, answer);
+    const { vacancyId, employeeId } = vacancyAccept;
+    const key = `${employeeId} ${vacancyId}`;
+    const answer = underWay.get(key) ?? accept({ variables: { vacancyAccept } });
+    underWay.set(key, answer);
     setAccepting((ids) => [...ids, vacancyId]);
     const { data } = await answer;
-    underWay.delete(vacancyId);
+    underWay.delete(key);
     setAccepting((ids) => ids.filter((id) => id !== vacancyId));
     if (!data) return;
 
@@ -56,14 +58,3 @@ const tellElsewhere = (assignmentId?: string) =>
       ? { alertType: 'success', title: t('allYours'), description: `#C${assignmentId}` }
       : { alertType: 'error', title: t('assignmentUnavailable') },
   );
-
-function useIsMounted() {
-  const isMounted = useRef(false);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
-  return isMounted;
-}
