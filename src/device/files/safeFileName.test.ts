@@ -20,4 +20,5 @@ test('a name that no file system takes keeps its end', () => {
   const stored = safeFileName(`${'計画'.repeat(200)}.pdf`);
   expect(Buffer.byteLength(stored)).toBeLessThanOrEqual(200);
   expect(stored).toMatch(/^[計画]{60,}\.pdf$/);
+  expect(safeFileName(`Plan.${'a'.repeat(199)}`)).toBe('a'.repeat(199));
 });

@@ -7,13 +7,9 @@ const LONGEST = 200;
 
 /** File names come from whoever uploaded the file: one visible part of a path, never a way out of its folder. */
 export const safeFileName = (name: string) => {
-  // A file whose name starts with a dot is hidden, and one named ".nomedia" hides the pictures around it.
-  const visible = name
-    .replace(UNSAFE, '_')
-    .replace(/^[\s.]+/, '')
-    .trimEnd();
   // The end tells what kind of file it is.
-  const characters = Array.from(visible).slice(-LONGEST);
+  const characters = Array.from(name.replace(UNSAFE, '_').trimEnd()).slice(-LONGEST);
   while (new TextEncoder().encode(characters.join('')).length > LONGEST) characters.shift();
-  return characters.join('') || 'file';
+  // A file whose name starts with a dot is hidden, and one named ".nomedia" hides the pictures around it.
+  return characters.join('').replace(/^[\s.]+/, '') || 'file';
 };

@@ -6,6 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '#/core/text';
 import { useToday } from '#/core/time/useToday';
 import { colors } from '../../theme/colors';
+import { swallowClick } from '../swallowClick';
 import { CalendarHeader } from './CalendarHeader';
 import { DAY_HEIGHT, type DayProps } from './Day';
 import { countMonths, getMonth, getWeeks } from './days';
@@ -46,14 +47,9 @@ export const AgendaCalendar = ({
   // From 0, only the week, to 1, the whole month.
   const opening = useSharedValue(0);
   const before = useSharedValue(0);
-  const isMoving = useSharedValue(false);
 
   const settle = (open: boolean, day = chosen) => {
-    opening.set(
-      withTiming(open ? 1 : 0, { duration: 250, easing: Easing.out(Easing.cubic) }, () => {
-        isMoving.set(false);
-      }),
-    );
+    opening.set(withTiming(open ? 1 : 0, { duration: 250, easing: Easing.out(Easing.cubic) }));
     setIsOpen(open);
     setChosen(day);
     if (!open) setMonth(getMonth(day));
@@ -64,14 +60,12 @@ export const AgendaCalendar = ({
   const pull = Gesture.Pan()
     .activeOffsetY([-10, 10])
     .failOffsetX([-10, 10])
-    .onStart(() => {
-      before.set(opening.get());
-      isMoving.set(true);
-    })
+    .onStart(() => before.set(opening.get()))
     .onUpdate(({ translationY }) => {
       opening.set(clamp(before.get() + translationY / (MONTH_HEIGHT - DAY_HEIGHT), 0, 1));
     })
     .onEnd(({ velocityY }) => {
+      scheduleOnRN(swallowClick);
       scheduleOnRN(settle, opening.get() + velocityY / 2000 > 0.5);
     });
   const curtain = useAnimatedStyle(() => ({ height: DAY_HEIGHT + opening.get() * (MONTH_HEIGHT - DAY_HEIGHT) }));
@@ -83,7 +77,6 @@ export const AgendaCalendar = ({
     onMonthChange: setMonth,
     canGoBack: isOpen && distance > -pastMonths,
     canGoForward: isOpen && distance < futureMonths,
-    isMoving,
   };
   return (
     <View style={styles.page}>
@@ -104,7 +97,6 @@ export const AgendaCalendar = ({
                         onDayPress={
                           onDayPress &&
                           ((day) => {
-                            if (isMoving.get()) return;
                             settle(false, day.dateString);
                             onDayPress(day);
                           })
@@ -120,7 +112,7 @@ export const AgendaCalendar = ({
                 accessibilityLabel={isOpen ? t('Show week') : t('Show month')}
                 aria-expanded={isOpen}
                 hitSlop={{ bottom: 44 - KNOB_HEIGHT }}
-                onPress={() => isMoving.get() || settle(!isOpen)}
+                onPress={() => settle(!isOpen)}
                 style={styles.handle}
               >
                 <View style={styles.knob} />

@@ -1,4 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { type PanGesture, State } from 'react-native-gesture-handler';
+import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-handler/jest-utils';
 import { MonthCalendar } from './MonthCalendar';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date(2027, 5, 10, 23, 30) }));
@@ -53,4 +55,19 @@ test('only open days can be pressed', () => {
 
   rerender(<MonthCalendar {...days} />);
   expect(pressAll()).toBe('08 10 11 12 13 14 15 16 17 18 19 20 21 22 23 24 25 26 27 28 29');
+});
+
+test('a day can be pressed while its month still slides back from a swipe', () => {
+  const onDayPress = jest.fn();
+  render(<MonthCalendar onDayPress={onDayPress} />);
+  const day = screen.getByLabelText('Friday, June 11');
+  fireEvent(day, 'layout', { nativeEvent: { layout: { width: 300 } } });
+  fireGestureHandler<PanGesture>(getByGestureTestId('months'), [
+    { state: State.BEGAN, translationX: 0 },
+    { state: State.ACTIVE, translationX: 0 },
+    { translationX: -100 },
+    { state: State.END, translationX: -100, velocityX: 0 },
+  ]);
+  fireEvent.press(day);
+  expect(onDayPress).toHaveBeenCalledWith({ dateString: '2027-06-11', day: 11 });
 });

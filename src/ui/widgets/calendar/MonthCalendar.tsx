@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
 import { useToday } from '#/core/time/useToday';
 import { CalendarHeader } from './CalendarHeader';
 import type { DayProps } from './Day';
@@ -32,7 +31,6 @@ export const MonthCalendar = ({
   futureMonths = Number.POSITIVE_INFINITY,
   disableArrowLeft = false,
   disableArrowRight = false,
-  onDayPress,
   ...dayProps
 }: Props) => {
   const today = useToday();
@@ -43,7 +41,6 @@ export const MonthCalendar = ({
     setLastAsked(asked);
     setShown(asked);
   }
-  const isMoving = useSharedValue(false);
   const distance = countMonths(today, shown);
   const paging = {
     month: shown,
@@ -57,13 +54,7 @@ export const MonthCalendar = ({
   return (
     <View>
       <CalendarHeader {...paging} />
-      <MonthPager
-        {...paging}
-        isMoving={isMoving}
-        renderMonth={(page) => (
-          <Month month={page} onDayPress={onDayPress && ((day) => !isMoving.get() && onDayPress(day))} {...dayProps} />
-        )}
-      />
+      <MonthPager {...paging} renderMonth={(page) => <Month month={page} {...dayProps} />} />
     </View>
   );
 };

@@ -1,15 +1,9 @@
 import { type ReactNode, useDeferredValue, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated, {
-  clamp,
-  Easing,
-  type SharedValue,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { clamp, Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { swallowClick } from '../swallowClick';
 import { DAY_HEIGHT } from './Day';
 import { countMonths, getMonth } from './days';
 
@@ -20,8 +14,6 @@ type Props = {
   canGoBack: boolean;
   canGoForward: boolean;
   renderMonth: (month: string) => ReactNode;
-  /** True from the start of a swipe until the month has come to rest: presses that it ends with don't count. */
-  isMoving: SharedValue<boolean>;
 };
 
 /** No month touches more weeks, so that what stands below doesn't move from month to month. */
@@ -29,7 +21,7 @@ export const MONTH_HEIGHT = 6 * DAY_HEIGHT;
 const timing = { duration: 250, easing: Easing.out(Easing.cubic) };
 
 /** Months side by side, of which only the one shown and those next to it exist. */
-export const MonthPager = ({ month, onMonthChange, canGoBack, canGoForward, renderMonth, isMoving }: Props) => {
+export const MonthPager = ({ month, onMonthChange, canGoBack, canGoForward, renderMonth }: Props) => {
   const [origin] = useState(month);
   const page = countMonths(origin, month);
   const width = useSharedValue(0);
@@ -47,23 +39,18 @@ export const MonthPager = ({ month, onMonthChange, canGoBack, canGoForward, rend
   const first = canGoBack ? page - 1 : page;
   const last = canGoForward ? page + 1 : page;
   const swipe = Gesture.Pan()
+    .withTestId('months')
     .enabled(first < last)
     .activeOffsetX([-10, 10])
     .failOffsetY([-10, 10])
-    .onStart(() => {
-      isMoving.set(true);
-    })
     .onUpdate(({ translationX }) => {
       position.set(clamp(page - translationX / width.get(), first, last));
     })
     .onEnd(({ velocityX }) => {
+      scheduleOnRN(swallowClick);
       const next = clamp(Math.round(position.get() - velocityX / 2000), first, last);
       target.set(next);
-      position.set(
-        withTiming(next, timing, () => {
-          isMoving.set(false);
-        }),
-      );
+      position.set(withTiming(next, timing));
       if (next !== page) scheduleOnRN(turnTo, next);
     });
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: -position.get() * width.get() }] }));
