@@ -1,8 +1,6 @@
 import { getNamedType, getNullableType, isListType, isNonNullType, isObjectType } from 'graphql';
 import { resolvers } from './resolvers/index.js';
 
-/** Where the id does not bear the field's name. */
-const idNames = { organization: 'orgId', org: 'orgId', job: 'jobId' };
 const emptyValues = { Boolean: false, Int: 0, Float: 0 };
 
 /** A field is answered by its resolver, by what the record holds, or by the record whose id it holds; else it is empty. */
@@ -18,7 +16,7 @@ export function answerField(source, args, context, info) {
   const isList = isListType(getNullableType(returnType));
   if (isObjectType(type)) {
     if (isList) return findAll(context, type.name, source[`${fieldName.replace(/s$/, '')}Ids`]);
-    const id = source[idNames[fieldName] ?? `${fieldName}Id`];
+    const id = source[fieldName === 'organization' ? 'orgId' : `${fieldName}Id`];
     return (id && context.district.get(type.name, id)) || null;
   }
   if (isList) return [];

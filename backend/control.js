@@ -16,7 +16,7 @@ export function createControl({ identity, getDistrict, reset }) {
      * @param {object} wishes
      * @param {number} [wishes.delay] milliseconds before each answer
      * @param {boolean} [wishes.gone] whether nobody answers
-     * @param {{ operation?: string, isLasting?: boolean, code?: string, text?: string, severity?: string } | null} [wishes.fail]
+     * @param {{ operation?: string, isLasting?: boolean, text?: string } | null} [wishes.fail]
      *   refuses the next operation, or the next of that name, or all of them; null ends it
      * @param {string} [wishes.minVersion] the oldest version of the app that may still be used
      * @param {number} [wishes.tokenSeconds] how long access tokens hold from now on
@@ -47,7 +47,7 @@ export function createControl({ identity, getDistrict, reset }) {
       const failure = state.failures.find(({ operation }) => !operation || operation === name);
       if (!failure) return;
       if (!failure.isLasting) state.failures = state.failures.filter((one) => one !== failure);
-      refuse(failure.code ?? 'ServerError', failure.text ?? 'The server could not do this.', failure.severity);
+      refuse('ServerError', failure.text ?? 'The server could not do this.');
     },
   };
 }

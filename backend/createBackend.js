@@ -4,7 +4,6 @@ import { createControl } from './control.js';
 import { createDistrict } from './district/createDistrict.js';
 import { sendFile, takeUpload } from './files.js';
 import { createIdentity } from './identity.js';
-import { listen } from './listen.js';
 import { people } from './people.js';
 import { makePushes } from './pushes.js';
 
@@ -76,20 +75,17 @@ export function createBackend({ now = () => new Date() } = {}) {
 
   /** Answers a request as the global `fetch` would. */
   async function fetch(input, init) {
-    const request = typeof input === 'string' || input instanceof URL ? new Request(input, init) : input;
+    const request = new Request(input, init);
     const url = new URL(request.url);
-    if (request.method === 'OPTIONS') return allowBrowsers(new Response(null, { status: 204 }));
-    if (url.pathname === '/control/people') return allowBrowsers(Response.json(people));
-    if (url.pathname === '/control/pushes') return allowBrowsers(Response.json(makePushes(district)));
-    if (url.pathname === '/control') return allowBrowsers(Response.json(control.change(await request.json())));
+    if (url.pathname === '/control/people') return Response.json(people);
+    if (url.pathname === '/control/pushes') return Response.json(makePushes(district));
+    if (url.pathname === '/control') return Response.json(control.change(await request.json()));
     await control.waitIfToldTo();
-    return allowBrowsers(await answer(request, url));
+    return answer(request, url);
   }
 
   return {
     fetch,
-    /** Starts to answer at a port; gives the server, to be closed. */
-    listen: (port) => listen(fetch, port),
     control: control.change,
     /** What the identity service answers when this person signs in. */
     signIn: identity.signIn,
@@ -97,10 +93,4 @@ export function createBackend({ now = () => new Date() } = {}) {
       return district;
     },
   };
-}
-
-function allowBrowsers(response) {
-  response.headers.set('access-control-allow-origin', '*');
-  response.headers.set('access-control-allow-headers', 'authorization, *');
-  return response;
 }

@@ -99,6 +99,33 @@ test('what an employee leaves open, the administrator sees and a substitute take
   expect(await lineOf(id)).toMatchObject({ state: 'Unfilled', assignment: null });
 });
 
+test('whether a substitute fits a job depends on what it asks for and on its school', async () => {
+  const { id: employeeId, orgId } = district.where('OrgUser', { userId: substitute.id })[0];
+  const forDraft = `query ($orgId: ID!, $job: VacancyCreateInput) { vacancy {
+    found: replacementEmployeesForVacancy(orgId: $orgId, vacancy: $job, qualified: [NOT_QUALIFIED]) { totalCount } } }`;
+  const countUnqualified = async (name: string) => {
+    const [{ id: positionTypeId }] = district.where('PositionType', { orgId, name });
+    const { data } = await ask(backend, admin, forDraft, { orgId, job: { orgId, positionTypeId } });
+    return data.vacancy.found.totalCount;
+  };
+  expect(await countUnqualified('Elementary teacher')).toBe(0);
+  expect(await countUnqualified('Music teacher')).toBeGreaterThan(0);
+
+  const forAbsence = `query ($orgId: ID!, $job: AbsenceVacancyInput) { absence {
+    found: replacementEmployeesForVacancy(orgId: $orgId, vacancy: $job) {
+      results { employeeId subLocationPreferenceId } } } }`;
+  const preferenceAt = async (name: string) => {
+    const [{ id: locationId }] = district.where('Location', { orgId, name });
+    const { id: positionId } = district.where('Position', { orgId }).find((one) => one.locationIds[0] === locationId);
+    const job = { positionId, details: [], needsReplacementDetails: [] };
+    const { results } = (await ask(backend, admin, forAbsence, { orgId, job })).data.absence.found;
+    return results.find((one: { employeeId: string }) => one.employeeId === employeeId).subLocationPreferenceId;
+  };
+  expect(await preferenceAt('Oak Street School')).toBe('FAVORITE');
+  expect(await preferenceAt('Maple Grove School')).toBe('HIDDEN');
+  expect(await preferenceAt('Stone Bridge School')).toBe('INVALID');
+});
+
 test('a change to a record that somebody else has changed is refused, with a reason that the app can show', async () => {
   const update = 'mutation ($user: UserUpdateInput!) { user { update(user: $user) { rowVersion } } }';
   const user = { id: admin.id, rowVersion: admin.rowVersion, firstName: 'Alicia' };

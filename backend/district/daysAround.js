@@ -1,6 +1,6 @@
 import { saveAbsence } from '../rules/absence.js';
 import { asMember, decide } from '../rules/approval.js';
-import { assign, isOpenToSubs, isQualified } from '../rules/jobs.js';
+import { assign, isOpenToSubs, isQualified, positionTypeOf } from '../rules/jobs.js';
 import { dayType, positionsOf } from '../rules/schedule.js';
 import { saveVacancy } from '../rules/vacancy.js';
 import { addDays, at, daysBetween, earlier, overlap, time } from './calendar.js';
@@ -140,8 +140,9 @@ function fillJobs(district, chance) {
       ...(isToday || chance.happens(0.05) ? [demo] : []),
       ...Array.from({ length: 8 }, () => chance.oneOf(fitting)),
     ];
+    const type = positionTypeOf(district, vacancy);
     const substitute = candidates.find(
-      (one) => one.orgId === vacancy.orgId && isFree(one, vacancy.details) && isQualified(district, one, vacancy),
+      (one) => one.orgId === vacancy.orgId && isFree(one, vacancy.details) && isQualified(one, type),
     );
     if (!substitute) continue;
     assign(district, vacancy, vacancy.details, substitute);

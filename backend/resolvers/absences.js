@@ -1,4 +1,4 @@
-import { at, daysBetween, toUtc } from '../district/calendar.js';
+import { at, dayOf, daysBetween, toUtc } from '../district/calendar.js';
 import { checkVersion, refuse, refuseFaults } from '../refuse.js';
 import { composeAbsence, deleteAbsence, findFaults, saveAbsence, vacanciesOf } from '../rules/absence.js';
 import { approvalStatus } from '../rules/approval.js';
@@ -195,7 +195,6 @@ export const absences = {
     details: (absence, _, { district }) => daysOf(district, absence, false),
     closedDetails: (absence, _, { district }) => daysOf(district, absence, true),
     isClosed: (absence, _, { district }) => daysOf(district, absence, false).length === 0,
-    approvalState: stateOf,
     approvalStates: (...args) => [stateOf(...args)].filter(Boolean),
     approvalStatus: (...args) => approvalStatus(stateOf(...args)),
     qualifiesForFmlaId: ({ details }, _, { district }) =>
@@ -207,7 +206,7 @@ export const absences = {
     changedUtc: ({ changedLocal }) => toUtc(changedLocal),
   },
   AbsenceDetail: {
-    endDate: ({ endTimeLocal }) => endTimeLocal.slice(0, 10),
+    endDate: ({ endTimeLocal }) => dayOf(endTimeLocal),
   },
   AbsenceReason: {
     category: ({ absenceReasonCategoryId }, _, { district }) =>

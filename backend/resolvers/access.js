@@ -2,7 +2,7 @@ import { toUtc } from '../district/calendar.js';
 import { fileAddress } from '../files.js';
 import { checkVersion, refuse } from '../refuse.js';
 import { balancesOf, schoolYearAt } from '../rules/balances.js';
-import { membershipsOf } from '../rules/jobs.js';
+import { isQualified, membershipsOf } from '../rules/jobs.js';
 import { positionsOf } from '../rules/schedule.js';
 
 const formatPhone = (digits) => digits?.replace(/(\d{3})(\d{3})(\d{4})/, '($1) $2-$3') ?? null;
@@ -168,9 +168,7 @@ export const access = {
       },
     }),
     qualifiedPositionTypes: (member, _, { district }) =>
-      district
-        .where('PositionType', { orgId: member.orgId })
-        .filter(({ mustHaveIds }) => mustHaveIds.every((id) => member.endorsementIds.includes(id))),
+      district.where('PositionType', { orgId: member.orgId }).filter((type) => isQualified(member, type)),
     substituteLocationPreferences: (member, _, { district }) =>
       district.where('SubstituteLocationPreference', { orgUserId: member.id }),
     substitutePoolMembership(member, _, { district }) {

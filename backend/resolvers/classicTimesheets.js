@@ -118,8 +118,7 @@ export const classicTimesheets = {
       const { district } = context;
       const member = actFor(context, employeeId);
       const sheet = sheetOf(district, member, periodAt(district, member, values.startDate));
-      const place = { orgId: member.orgId, employeeId, payPeriodId: sheet.payPeriodId };
-      return addEntry(district, place, { ...values, ...classicTimes(values), note: notes });
+      return addEntry(district, sheet, { ...values, ...classicTimes(values), note: notes });
     },
     update(_, { timeEntry: { id, rowVersion, breakDuration, notes, startTime, endTime, ...values } }, context) {
       const { district } = context;
@@ -141,11 +140,11 @@ export const classicTimesheets = {
     quickCreateTimeEntriesForDate(_, { quickCreate: { employeeId, startDate } }, context) {
       const { district } = context;
       const member = actFor(context, employeeId);
-      const { payPeriodId } = sheetOf(district, member, periodAt(district, member, startDate));
+      const sheet = sheetOf(district, member, periodAt(district, member, startDate));
       return shiftsByDay(district, member, [startDate])
         .get(startDate)
         .map(({ id: _id, startTimeLocal: start, endTimeLocal: end, ...shift }) =>
-          addEntry(district, { orgId: member.orgId, employeeId, payPeriodId }, { ...shift, startDate, start, end }),
+          addEntry(district, sheet, { ...shift, startDate, start, end }),
         );
     },
     submitTimeSheet(_, args, context) {

@@ -54,8 +54,8 @@ function classicClock(context) {
 
 /** What somebody says at the clock stands with the entry. */
 function saveComment(context, member, entry, note) {
-  const timeSheetId = `${member.id}${entry?.payPeriodId}`;
-  if (entry && note) saveNote(context, member, entry.notes, { timeSheetId, timeEntryId: entry.id, note });
+  if (!entry || !note) return;
+  saveNote(context, member, entry.notes, { timeSheetId: entry.timeSheetId, timeEntryId: entry.id, note });
 }
 
 const clockMembers = ({ district }, userId) =>

@@ -10,6 +10,7 @@ import {
   isQualified,
   membershipsOf,
   openDays,
+  positionTypeOf,
   vacancyStatus,
   wantsToWork,
 } from '../rules/jobs.js';
@@ -69,7 +70,7 @@ function searchJobs(
     const locationPreferenceId = preference?.preferenceId ?? 'INVALID';
     const isRejected = Boolean(interestOf(vacancy, member)?.isRejected);
     if ((isRejected && !showRejectedJobs) || (locationPreferenceId === 'HIDDEN' && !showNonPreferredJobs)) return [];
-    if (!isQualified(district, member, vacancy)) return [];
+    if (!isQualified(member, positionTypeOf(district, vacancy))) return [];
     return {
       isPartiallyAvailable: Boolean(vacancy.allowSubToAcceptPart) && details.length > 1,
       isRejected,
@@ -176,7 +177,6 @@ export const jobs = {
       vacancy.details.every((day) => isClosedDay(district, vacancy, day.startDate)),
     isApprovedForSubJobSearch: (vacancy, _, { district }) => isOpenToSubs(district, vacancy),
     approvalStatus: (vacancy, _, { district }) => vacancyStatus(district, vacancy),
-    approvalState: ({ approvalStateId }, _, { district }) => district.get('ApprovalState', approvalStateId) ?? null,
     interestedEmployees: ({ interests }) => interests ?? [],
     payInfoSummary(vacancy) {
       const days = portionOf(vacancy);
@@ -203,11 +203,7 @@ export const jobs = {
         ? district.get('WorkDaySchedulePeriod', district.get('PositionSchedulePeriod', id).workDaySchedulePeriodId)
         : null,
     payTypeId: (day, _, { district }) =>
-      day.payTypeId ??
-      district.get(
-        'PositionType',
-        district.get('Position', district.get('Vacancy', day.vacancyId).positionId).positionTypeId,
-      ).payTypeId,
+      day.payTypeId ?? positionTypeOf(district, district.get('Vacancy', day.vacancyId)).payTypeId,
     payInfo(day, _, context) {
       const payTypeId = jobs.VacancyDetail.payTypeId(day, _, context);
       const { vacancyDayConversions } = context.district.get('Organization', day.orgId).config;

@@ -1,6 +1,7 @@
 import { toUtc } from '../district/calendar.js';
 import { notificationReasons } from '../district/notificationReasons.js';
 import { refuse } from '../refuse.js';
+import { membershipsOf } from '../rules/jobs.js';
 import { page } from './lists.js';
 
 const inboxOf = ({ district, user }, orgId) =>
@@ -39,9 +40,7 @@ export const messages = {
   PostQueries: {
     byId: (_, { id }, { district }) => district.get('Post', id) ?? null,
     userPosts(_, { urgentOnly, includeAcknowledged, orgId, orgUserRole }, { district, user }) {
-      const members = district
-        .where('OrgUser', { userId: user.id })
-        .filter((member) => !orgId || member.orgId === orgId);
+      const members = membershipsOf(district, user).filter((member) => !orgId || member.orgId === orgId);
       return district.all('Post').filter((post) => {
         const member = members.find((one) => one.orgId === post.orgId);
         const roles = member ? rolesOf(member).filter((role) => !orgUserRole || role === orgUserRole) : [];

@@ -1,4 +1,5 @@
 import { daysBetween } from '../district/calendar.js';
+import { membershipsOf, weekdays } from '../rules/jobs.js';
 import { calendarChangeId, dayType } from '../rules/schedule.js';
 
 /** All records of one organisation, or of several; without one, those of all that the person belongs to. */
@@ -6,7 +7,7 @@ const ofOrganisations =
   (type, isWanted = () => true) =>
   (_, args, { district, user }) => {
     const { orgId, orgIds } = args;
-    const own = () => district.where('OrgUser', { userId: user.id }).map((member) => member.orgId);
+    const own = () => membershipsOf(district, user).map((member) => member.orgId);
     const wanted = orgId ? [orgId] : orgIds?.length ? orgIds : own();
     return district.all(type).filter((record) => wanted.includes(record.orgId) && isWanted(record, args));
   };
@@ -89,8 +90,7 @@ export const organisation = {
         ...district.get('PositionSchedulePeriod', times.id),
         standardVariantPeriod: times,
       }));
-      const daysOfTheWeek = ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY'];
-      return [{ id: position.id, name: 'Every week', daysOfTheWeek, periods, variants }];
+      return [{ id: position.id, name: 'Every week', daysOfTheWeek: weekdays.slice(1, 6), periods, variants }];
     },
   },
 };

@@ -1,3 +1,4 @@
+import { dayOf } from '../district/calendar.js';
 import { refuse } from '../refuse.js';
 import { actFor } from '../rules/rights.js';
 import { hasAny, isNamed, page } from './lists.js';
@@ -125,7 +126,7 @@ export const people = {
       { unavailableTime: { startTimeLocal, endTimeLocal, startTime, userAvailabilityType, description } },
       { district, user },
     ) {
-      const days = [startTimeLocal, endTimeLocal ?? startTimeLocal].map((local) => local.slice(0, 10)).sort();
+      const days = [startTimeLocal, endTimeLocal ?? startTimeLocal].map(dayOf).sort();
       return district.add('UserUnavailableTime', {
         userId: user.id,
         description,

@@ -109,8 +109,7 @@ const entryStatuses = {
   PARTIALLY_APPROVED: 'PARTIALLY_APPROVED',
   DENIED: 'REJECTED',
 };
-const sheetOfEntry = (district, { employeeId, payPeriodId }) =>
-  district.get('TimeSheet', `${employeeId}${payPeriodId}`);
+const sheetOfEntry = (district, { timeSheetId }) => district.get('TimeSheet', timeSheetId);
 
 /** Sheets and entries keep their notes themselves. */
 const findNotes = (district, id) =>
@@ -230,8 +229,6 @@ export const timesheets = {
     changedUtc: ({ changedLocal }) => toUtc(changedLocal),
   },
   TimeSheetEntry: {
-    timeSheetId: ({ employeeId, payPeriodId }) => `${employeeId}${payPeriodId}`,
-    timeSheet: (entry, _, { district }) => sheetOfEntry(district, entry),
     status: (entry, _, { district }) => entryStatuses[sheetStatus(district, sheetOfEntry(district, entry))] ?? 'SAVED',
     approvalStatusId: (entry, _, { district }) => sheetStatus(district, sheetOfEntry(district, entry)),
     approvalState: (entry, _, { district }) =>

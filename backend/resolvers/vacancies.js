@@ -26,7 +26,12 @@ function findSubstitutes(
   const days = saved
     ? saved.details.filter(({ id }) => hasAny(vacancyDetailIds, id))
     : (wish?.details ?? []).map((day) => shiftOf(day.date, day));
-  const positionId = saved?.positionId ?? wish?.positionId;
+  // A job that is only planned has no position yet, but already a kind of work and a school.
+  const { positionTypeId, locationIds } = district.get('Position', (saved ?? wish)?.positionId) ?? {
+    positionTypeId: wish?.positionTypeId,
+    locationIds: [wish?.locationId],
+  };
+  const type = district.get('PositionType', positionTypeId);
   const favorites = district.where('ReplacementPoolMember', {
     ownerId: absentEmployeeId ?? absenceOf(district, saved ?? {})?.employeeId,
   });
@@ -43,8 +48,11 @@ function findSubstitutes(
           : conflicts.length > 0
             ? 'MINOR_CONFLICT'
             : 'YES';
-      const isQualifiedFor = !positionId || isQualified(district, member, { positionId });
-      const [preference] = district.where('SubstituteLocationPreference', { orgUserId: member.id });
+      const isQualifiedFor = !type || isQualified(member, type);
+      const [preference] = district.where('SubstituteLocationPreference', {
+        orgUserId: member.id,
+        locationId: locationIds[0],
+      });
       const isFavorite = favorites.some(
         (one) => one.employeeId === member.id && one.replacementPoolType === 'FAVORITE',
       );

@@ -115,7 +115,8 @@ export function wantsToWork(district, user, { startDate, startTimeLocal, endTime
   return rule?.availabilityType !== 'NOT_AVAILABLE';
 }
 
-export const isQualified = (district, substitute, vacancy) => {
-  const { positionTypeId } = district.get('Position', vacancy.positionId);
-  return district.get('PositionType', positionTypeId).mustHaveIds.every((id) => substitute.endorsementIds.includes(id));
-};
+export const positionTypeOf = (district, { positionId }) =>
+  district.get('PositionType', district.get('Position', positionId).positionTypeId);
+
+export const isQualified = (substitute, positionType) =>
+  positionType.mustHaveIds.every((id) => substitute.endorsementIds.includes(id));

@@ -39,8 +39,7 @@ export function shiftsByDay(district, member, days) {
   return new Map(days.map((day) => [day, shiftsOf(day)]));
 }
 
-export const entriesOf = (district, { employeeId, payPeriodId }) =>
-  district.where('TimeSheetEntry', { employeeId, payPeriodId });
+export const entriesOf = (district, { id }) => district.where('TimeSheetEntry', { timeSheetId: id });
 
 /** The sheet of one member and one pay period. It is filled when first asked for, as if the past had been worked. */
 export function sheetOf(district, member, period) {
@@ -48,10 +47,11 @@ export function sheetOf(district, member, period) {
   const kept = district.get('TimeSheet', id);
   if (kept) return kept;
   const { orgId, payCycleId, startDate, endDate } = period;
-  const place = { orgId, employeeId: member.id, payPeriodId: period.id };
   const sheet = district.add('TimeSheet', {
     id,
-    ...place,
+    orgId,
+    employeeId: member.id,
+    payPeriodId: period.id,
     payCycleId,
     paidWithPayPeriodId: period.id,
     notes: [],
@@ -69,7 +69,7 @@ export function sheetOf(district, member, period) {
     const isForgetful = Number(member.id) % 2 === 1 && shift.startDate >= addDays(district.today, -5);
     const fromLast = worked.length - 1 - index;
     const shifted = (local) => toLocal(new Date(Date.parse(local) + chance.from(-2, 2) * 300_000));
-    addEntry(district, place, {
+    addEntry(district, sheet, {
       ...shift,
       id: `${id}${index + 1}`,
       start: isForgetful && fromLast === 1 ? null : shifted(shift.startTimeLocal),
@@ -105,10 +105,13 @@ const breakOf = (district, { start = null, end = null, duration, ...rest }) => (
   duration: duration ?? (start && end ? minutesBetween(start, end) : 0),
 });
 
-export const addEntry = (district, place, { breaks = [], ...values }) =>
+export const addEntry = (district, { id, orgId, employeeId, payPeriodId }, { breaks = [], ...values }) =>
   district.add('TimeSheetEntry', {
+    timeSheetId: id,
+    orgId,
+    employeeId,
+    payPeriodId,
     isClocked: false,
-    ...place,
     ...values,
     breaks: breaks.map((one) => breakOf(district, one)),
     notes: [],
@@ -116,7 +119,6 @@ export const addEntry = (district, place, { breaks = [], ...values }) =>
 
 /** Keeps the entries as given; the notes of new ones are handed on. */
 export function saveEntries(district, sheet, wishes, addNote) {
-  const { orgId, employeeId, payPeriodId } = sheet;
   const old = entriesOf(district, sheet);
   for (const entry of old) if (!wishes.some(({ id }) => id === entry.id)) district.remove('TimeSheetEntry', entry.id);
   // Absences stand in the sheet too, but are changed elsewhere.
@@ -124,7 +126,7 @@ export function saveEntries(district, sheet, wishes, addNote) {
     const kept = old.find(({ id }) => id === wish.id);
     if (kept) district.change(kept, { ...wish, breaks: breaks?.map((one) => breakOf(district, one)) });
     if (wish.id) continue;
-    const entry = addEntry(district, { orgId, employeeId, payPeriodId }, { ...wish, breaks });
+    const entry = addEntry(district, sheet, { ...wish, breaks });
     for (const note of withNotes) addNote(entry.notes, { ...note, timeEntryId: entry.id });
   }
 }
@@ -193,8 +195,7 @@ export function pressClock(district, member, { action, clockTimeUtc, comment, ..
   if (action === 'CLOCK_OUT' || isSwitch) Object.assign(entry, { end: now, note: comment ?? entry.note });
   if (action === 'CLOCK_IN' || isSwitch) {
     const sheet = sheetOf(district, member, periodAt(district, member, dayOf(now)));
-    const place = { orgId: member.orgId, employeeId: member.id, payPeriodId: sheet.payPeriodId };
-    clock.entryId = addEntry(district, place, {
+    clock.entryId = addEntry(district, sheet, {
       ...work,
       startDate: dayOf(now),
       start: now,

@@ -1,4 +1,3 @@
-import http from 'node:http';
 import { Readable } from 'node:stream';
 
 /** Lets a `fetch` answer the requests of a Node server. */
@@ -15,9 +14,3 @@ export const answerWith = (fetch) => async (incoming, outgoing) => {
     outgoing.destroy();
   }
 };
-
-/** Lets a `fetch` answer what comes in at a port. */
-export function listen(fetch, port) {
-  const server = http.createServer(answerWith(fetch));
-  return new Promise((resolve, reject) => server.once('error', reject).listen(port, () => resolve(server)));
-}
