@@ -74,7 +74,7 @@ const config: ExpoConfig = {
         action: 'VIEW',
         autoVerify: true,
         category: ['BROWSABLE', 'DEFAULT'],
-        data: [{ ...linkOf(settings.WEB_APP_URI, '/substitute/assignment/') }],
+        data: [linkOf(settings.WEB_APP_URI, '/substitute/assignment/')],
       },
     ],
     ...(firebase.android && { googleServicesFile: firebase.android }),

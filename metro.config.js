@@ -1,12 +1,12 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-const screens = `${__dirname}/src/`;
+const source = `${__dirname}/src/`;
 
 // In the browser the app still has a look. A module of ours is taken from its browser twin first,
 // then from the look's file. The look stands in the address of the bundle, or in APP_LOOK for a build.
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (platform !== 'web' || !context.originModulePath.startsWith(screens)) {
+  if (platform !== 'web' || !context.originModulePath.startsWith(source)) {
     return context.resolveRequest(context, name, platform);
   }
   const look = context.customResolverOptions?.look ?? process.env.APP_LOOK ?? 'ios';

@@ -4,8 +4,8 @@ import http from 'node:http';
 import net from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { answerWith } from '../backend/listen.js';
-import { createBackend } from '../backend/server.mjs';
+import { answerWith } from '../backend/answerWith.js';
+import { createBackend } from '../backend/createBackend.js';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const looks = ['ios', 'android'];

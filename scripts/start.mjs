@@ -1,6 +1,7 @@
 import './checkNode.mjs';
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { setTimeout } from 'node:timers/promises';
 
 /** Says in one line what is wrong and stops. */
 function stop(message) {
@@ -23,27 +24,24 @@ server.on('error', (error) => {
     stop(`Port ${port} is taken. Stop what uses it, or choose another: PORT=${port + 1} npm start`);
   stop(`The preview can't start: ${error.message}`);
 });
-server.listen(port, () => {
+server.listen(port, async () => {
   const bundler = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', String(bundlerPort)], {
     env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', STAND_IN_ORIGIN: `http://localhost:${port}` },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
   // The bundler names an address of its own, and a router that the app doesn't have.
   const say = (chunk) => process.stdout.write(`${chunk}`.replace(/^(Waiting on http|Using src\/app).*\n+/gm, ''));
-  const waiting = setInterval(async () => {
-    const ready = await fetch(`http://127.0.0.1:${bundlerPort}/status`).catch(() => undefined);
-    if (!ready) return;
-    clearInterval(waiting);
-    console.log(`Velmora runs at http://localhost:${port}`);
-    bundler.stdout.on('data', say);
-    // The first page should not have to wait for what can be made now.
-    for (const look of ['ios', 'android']) fetch(`http://127.0.0.1:${bundlerPort}${bundleOf(look)}`).catch(() => {});
-  }, 200);
   bundler.stderr.on('data', say);
   // It has said itself why it failed.
   bundler.on('exit', (code) => (code ? process.exit(code) : stop('The bundler stopped.')));
   process.on('exit', () => bundler.kill());
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
+
+  while (!(await fetch(`http://127.0.0.1:${bundlerPort}/status`).catch(() => undefined))) await setTimeout(200);
+  console.log(`Velmora runs at http://localhost:${port}`);
+  bundler.stdout.on('data', say);
+  // The first page should not have to wait for what can be made now.
+  for (const look of ['ios', 'android']) fetch(`http://127.0.0.1:${bundlerPort}${bundleOf(look)}`).catch(() => {});
 });
 
 function freePort() {

@@ -1,5 +1,11 @@
 import './checkNode.mjs';
 import { spawn } from 'node:child_process';
+import { readdirSync } from 'node:fs';
+
+// Named one by one, since not every Node.js takes a folder, nor every one a pattern.
+const browserTests = readdirSync('e2e')
+  .filter((name) => name.endsWith('.test.mjs'))
+  .map((name) => `e2e/${name}`);
 
 /** Everything that a change must pass. What fails prints its own output; the rest stays quiet. */
 const steps = [
@@ -11,7 +17,7 @@ const steps = [
     ['logic and screens', 'jest'],
   ],
   [['browser build', 'node', 'scripts/buildBrowser.mjs']],
-  [['browser tests', 'node', '--test', 'e2e/']],
+  [['browser tests', 'node', '--test', ...browserTests]],
 ];
 
 const run = ([name, command, ...args]) =>

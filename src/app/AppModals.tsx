@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ModalAction, type ModalState } from '#/core/store/modal';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
-import { useTranslation } from '#/core/text';
+import { t } from '#/core/text';
 import { TimesheetV2Action } from '#/features/timesheets';
 import { ModalContainer } from '#/ui/modals/ModalContainer';
 import { colors, colorsV2 } from '#/ui/theme/colors';
@@ -20,7 +20,7 @@ export function AppModals() {
       visible={modal.type !== 'none'}
       setVisibility={close}
       withBackdropPress
-      customBackdrop={<View style={styles.backdrop} />}
+      backdropColor={colors.black}
     >
       <Content modal={modal} close={close} />
     </ModalContainer>
@@ -28,7 +28,6 @@ export function AppModals() {
 }
 
 function Content({ modal, close }: { modal: ModalState; close: () => void }) {
-  const { t } = useTranslation();
   const dispatch = useAppDispatch();
   switch (modal.type) {
     case 'none':
@@ -67,7 +66,6 @@ function Content({ modal, close }: { modal: ModalState; close: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.black },
   card: {
     alignSelf: 'center',
     flexShrink: 1,

@@ -2,12 +2,13 @@ import { navigate } from '#/core/routes/navigationRef';
 import { UPGRADE_APP } from '#/core/routes/routeNames';
 import { settings } from '#/core/settings';
 import { appVersion } from '#/device/deviceInfo';
+import type { MinMobile } from '#/features/signIn';
 
 /** Sends people to the upgrade page when the server no longer serves this version. Without an answer nothing happens. */
 export async function checkMinimumVersion(installedVersion = appVersion) {
   try {
     const response = await fetch(`${settings.SERVER_URI}/version/minMobile`);
-    const minMobile = await response.json();
+    const minMobile: MinMobile = await response.json();
     if (minMobile.minVersion && isLower(installedVersion, minMobile.minVersion)) navigate(UPGRADE_APP, { minMobile });
   } catch {
     // The next start asks again.

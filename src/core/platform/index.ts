@@ -1,8 +1,6 @@
 import { look } from './look';
 
 /** Which of the two looks this app has. In the browser both exist side by side. */
-export type Look = 'ios' | 'android';
-
 export { look };
 export const isIos = look === 'ios';
 export const isAndroid = look === 'android';

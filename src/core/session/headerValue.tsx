@@ -5,8 +5,7 @@ import {
   type SetStateAction,
   useContext,
   useEffect,
-  useLayoutEffect,
-  useRef,
+  useEffectEvent,
   useState,
 } from 'react';
 
@@ -32,13 +31,10 @@ export function HeaderContextProvider({ children }: PropsWithChildren) {
 /** The page header shows what was set last. When that screen closes, the header returns to the one before. */
 export function useSetHeaderValue(title: string, goBack?: () => void) {
   const setValues = useContext(SetValuesContext);
-  const latestGoBack = useRef(goBack);
-  useLayoutEffect(() => {
-    latestGoBack.current = goBack;
-  });
+  const onGoBack = useEffectEvent(() => goBack?.());
   const canGoBack = goBack !== undefined;
   useEffect(() => {
-    const value: HeaderValue = { title, goBack: canGoBack ? () => latestGoBack.current?.() : undefined };
+    const value: HeaderValue = { title, goBack: canGoBack ? () => onGoBack() : undefined };
     setValues((values) => [...values, value]);
     return () => setValues((values) => values.filter((other) => other !== value));
   }, [title, canGoBack, setValues]);

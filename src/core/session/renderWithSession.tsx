@@ -3,17 +3,17 @@ import { renderHook } from '@testing-library/react-native';
 import { type FieldNode, type OperationDefinitionNode, parse, type SelectionSetNode } from 'graphql';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { type Action, combineReducers, legacy_createStore, type Reducer } from 'redux';
+import { type Action, legacy_createStore, type Reducer } from 'redux';
 import { configureGraphqlClient } from '#/core/api/client';
 import { schoolYearReducer } from '#/core/organisation/schoolYears';
-import { LOGOUT_ACTION } from '#/core/store/actions';
+import { makeRootReducer, type SliceReducers } from '#/core/store/makeRootReducer';
 import type { RootState } from '#/core/store/rootState';
 import { authReducer } from './auth';
 import { userReducer } from './user';
 
 const slices = { auth: authReducer, user: userReducer, schoolYears: schoolYearReducer };
 type Session = Pick<RootState, keyof typeof slices>;
-const reducer = combineReducers(slices) as unknown as Reducer<Session, Action>;
+const reducer = makeRootReducer(slices as unknown as SliceReducers) as unknown as Reducer<Session, Action>;
 
 /** For tests: runs a hook within the real client and a store of the session's slices, and notes what is dispatched. */
 export function renderWithSession<Result, Props>(
@@ -23,9 +23,9 @@ export function renderWithSession<Result, Props>(
   const actions: Action[] = [];
   const initial = reducer(undefined, { type: '' });
   const store = legacy_createStore<Session, Action>(
-    (state = initial, action) => {
+    (state, action) => {
       actions.push(action);
-      return action.type === LOGOUT_ACTION ? initial : reducer(state, action);
+      return reducer(state, action);
     },
     {
       ...initial,

@@ -1,7 +1,5 @@
 import Constants from 'expo-constants';
 import type { standInSettings } from './standIn';
 
-export type Settings = ReturnType<typeof standInSettings>;
-
 /** The build settings, as app.config.ts read them when the app was built. */
-export const settings = Constants.expoConfig?.extra?.settings as Settings;
+export const settings = Constants.expoConfig?.extra?.settings as ReturnType<typeof standInSettings>;

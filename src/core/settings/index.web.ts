@@ -1,9 +1,7 @@
 import { standInSettings } from './standIn';
 
-export type Settings = ReturnType<typeof standInSettings>;
-
 /** In the browser the app always talks to the stand-in server that served the page. */
-export const settings: Settings = {
+export const settings = {
   ...standInSettings(location.origin),
   FUSIONAUTH_REDIRECT_URI: `${location.origin}/signed-in`,
 };

@@ -34,18 +34,11 @@ type Props = {
   /** Of an assignment; a job that nobody has taken yet has neither. */
   assignmentId?: string;
   isVerified?: boolean;
-  districtTitle?: string;
   payInfoLabel?: MaybeText;
 };
 
 /** What a list says of a job or of a day of an assignment. */
-export const AssignmentListItemWithPeriod = ({
-  vacancy,
-  assignmentId,
-  isVerified = false,
-  districtTitle,
-  payInfoLabel,
-}: Props) => {
+export const AssignmentListItemWithPeriod = ({ vacancy, assignmentId, isVerified = false, payInfoLabel }: Props) => {
   if (!vacancy) return null;
   const details = vacancy.details?.filter((day) => day !== null) ?? [];
   const pay = payInfoLabel || vacancy.payInfoSummary?.summaryLabel;
@@ -58,7 +51,7 @@ export const AssignmentListItemWithPeriod = ({
         <Text style={styles.date}>{formatDateRangeLabel(vacancy.startDate, vacancy.endDate)}</Text>
         {isVerified && <VerifiedMark />}
       </View>
-      <Text style={styles.line}>{districtTitle || getDistrictTitle(details)}</Text>
+      <Text style={styles.line}>{getDistrictTitle(details)}</Text>
       <View style={styles.columns}>
         {pay && <Text style={styles.line}>{shortenTimeLabel(pay)}</Text>}
         <View style={styles.times}>

@@ -2,7 +2,6 @@ import type { DrawerContentComponentProps } from '@react-navigation/drawer';
 import { Fragment, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useMyUserAccess } from '#/core/access/useCanDo';
 import { navigate } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE, LOGOUT_ROUTE } from '#/core/routes/routeNames';
 import { t } from '#/core/text';
@@ -25,7 +24,6 @@ export function Drawer({ state, navigation }: DrawerContentComponentProps) {
     focused: state.routes[state.index]?.name,
     getState: navigation.getState,
   };
-  const access = useMyUserAccess();
   const { role, routes } = useAndroidRoleNavigation();
   const { canSwitchOrganisation } = useRoles();
   const list = useRef<ScrollView>(null);
@@ -34,9 +32,7 @@ export function Drawer({ state, navigation }: DrawerContentComponentProps) {
   return (
     <SafeAreaView edges={['bottom', 'left']} style={styles.drawer}>
       <ScrollView ref={list} bounces={false} style={styles.list}>
-        {(access?.isSysAdmin || access?.me?.actualUser?.isSystemAdministrator) && (
-          <AndroidImpersonationNavigationButton />
-        )}
+        <AndroidImpersonationNavigationButton />
         {/* Another role has another menu: its groups are folded, and no row glides to its place. */}
         <Fragment key={role}>
           {routes.map((route) => {

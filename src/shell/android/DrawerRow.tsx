@@ -22,7 +22,7 @@ export const DrawerRow = ({ label, icon, isFocused = false, isExpanded, isIndent
       accessibilityRole="button"
       aria-expanded={isExpanded}
       aria-selected={isFocused}
-      onPress={() => onPress()}
+      onPress={onPress}
       style={[styles.row, isIndented && styles.indented]}
     >
       {icon && <MaterialIcon set={MATERIAL_ICON_SET} name={icon} color={colors.white} size={ICON_SIZE} />}

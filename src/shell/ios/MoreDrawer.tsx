@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { useMyUserAccess } from '#/core/access/useCanDo';
 import { PickerSelectorType } from '#/core/constants/interface';
 import { navigate } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE } from '#/core/routes/routeNames';
@@ -24,7 +23,6 @@ import { useIosRoleNavigation } from './useIosRoleNavigation';
 /** What has no room in the tab bar. */
 export function MoreDrawer({ close }: { close: () => void }) {
   const dispatch = useAppDispatch();
-  const access = useMyUserAccess();
   const { drawerMenuItems } = useIosRoleNavigation();
   const { canSwitchRole, canSwitchOrganisation } = useRoles();
   const { pickerPopupRef, togglePickerAnimation } = usePickerAnimation();
@@ -45,7 +43,7 @@ export function MoreDrawer({ close }: { close: () => void }) {
     <ScreenWrapper>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
         <PageTitle title={t('more')} style={styles.title} />
-        {(access?.isSysAdmin || access?.me?.actualUser?.isSystemAdministrator) && <IosImpersonationNavigationButton />}
+        <IosImpersonationNavigationButton />
         {drawerMenuItems.map((item) => (
           <MoreRow
             key={item.value.route}

@@ -26,7 +26,7 @@ export const FormOption = ({ label, value, onPress, disabled = false, visible = 
         <MaterialIcon
           set={MATERIAL_ICON_SET}
           name="chevron-right"
-          color={colors.deepBlue}
+          color={colors.grey3}
           size={getResponsiveValue(24)}
           style={[styles.chevron, disabled && styles.hidden]}
         />
@@ -41,7 +41,6 @@ const styles = StyleSheet.create({
   row: { paddingHorizontal: SIDE_PADDING_ANDROID },
   label: { ...text, flexShrink: 1, fontWeight: 'bold', marginRight: SIDE_PADDING_ANDROID },
   chevron: {
-    color: colors.grey3,
     marginLeft: getResponsiveValue(10),
     marginRight: getResponsiveValue(-4),
     marginBottom: getResponsiveValue(-2),

@@ -1,12 +1,9 @@
-import { AvatarPicture } from '../AvatarPicture';
+import { AvatarPicture, type AvatarProps } from '../AvatarPicture';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 
-type Props = { source?: string | null; size?: 'big' | 'small'; loading?: boolean; round?: boolean };
+export const Avatar = (props: AvatarProps) => <AvatarPicture {...props} sizes={sizes} />;
 
-export const Avatar = ({ size, round, ...picture }: Props) => {
-  const { side, radius } = size === 'big' ? big : small;
-  return <AvatarPicture {...picture} side={side} radius={round ? getResponsiveValue(100) : radius} />;
+const sizes = {
+  big: { side: getResponsiveValue(80), radius: getResponsiveValue(64) },
+  small: { side: getResponsiveValue(40), radius: getResponsiveValue(10) },
 };
-
-const big = { side: getResponsiveValue(80), radius: getResponsiveValue(64) };
-const small = { side: getResponsiveValue(40), radius: getResponsiveValue(10) };

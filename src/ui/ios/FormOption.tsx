@@ -28,7 +28,7 @@ export const FormOption = ({ label, value, onPress, disabled = false, visible = 
           <MaterialIcon
             set={MATERIAL_ICON_SET}
             name="chevron-right"
-            color={colors.deepBlue}
+            color={colors.grey3}
             size={28}
             style={styles.chevron}
           />
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   row: { paddingLeft: SIDE_PADDING_IOS, paddingRight: getResponsiveValue(10) },
   label: { ...text, flexShrink: 1, fontWeight: '600', marginRight: SIDE_PADDING_IOS },
   disabledValue: { opacity: 0.5, marginRight: 33 },
-  chevron: { color: colors.grey3, marginLeft: getResponsiveValue(5), marginBottom: getResponsiveValue(-2) },
+  chevron: { marginLeft: getResponsiveValue(5), marginBottom: getResponsiveValue(-2) },
 });

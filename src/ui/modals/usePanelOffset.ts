@@ -1,10 +1,9 @@
-import { useContext } from 'react';
 import { Keyboard } from 'react-native';
 import { type SharedValue, useSharedValue, withSpring } from 'react-native-reanimated';
-import { UrgentPostsContext } from '#/core/session/contexts';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { hasNotch } from '../theme/hasNotch';
 import { URGENT_POSTS_SECTION_HEIGHT } from '../theme/sizes';
+import { useIsTopmost } from '../useIsTopmost';
 
 // Where the upper edge of a picker panel stands, measured from the top of the screen that holds it.
 const SHOWN = getResponsiveValue(hasNotch ? 442 : 340);
@@ -16,11 +15,11 @@ const spring = { mass: 1, stiffness: 342, damping: 37 };
 /** A picker panel's offset, with what moves it. Below the urgent posts a panel has less way to rise. */
 export const usePanelOffset = (startsShown = false): [SharedValue<number>, (show: boolean) => void] => {
   const offset = useSharedValue(startsShown ? SHOWN : HIDDEN);
-  const hasUrgentPosts = Boolean(useContext(UrgentPostsContext)?.length);
+  const isTopmost = useIsTopmost();
   const move = (show: boolean) => {
     // It would cover the panel.
     if (show) Keyboard.dismiss();
-    const shown = hasUrgentPosts ? SHOWN - URGENT_POSTS_SECTION_HEIGHT : SHOWN;
+    const shown = isTopmost ? SHOWN : SHOWN - URGENT_POSTS_SECTION_HEIGHT;
     offset.set(withSpring(show ? shown : HIDDEN, spring));
   };
   return [offset, move];

@@ -9,7 +9,7 @@ export type HtmlElement = {
   /** Whether anything inside it needs a line of its own. */
   holdsBlocks: boolean;
 };
-export type HtmlText = {
+type HtmlText = {
   type: 'text';
   /** The text with "&" and the no-break space still written as "&amp;" and "&nbsp;". */
   data: string;

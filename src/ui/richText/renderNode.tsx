@@ -28,8 +28,8 @@ export const renderNode = (
 
   const { name, attribs, children, holdsBlocks } = node;
   const drawn = () => defaultRenderer(children, node);
-  const run = (style: TextStyle) => (
-    <Run key={index} style={style} holdsBlocks={holdsBlocks}>
+  const run = (style: TextStyle, role?: { heading?: boolean; onPress?: () => void }) => (
+    <Run key={index} style={style} holdsBlocks={holdsBlocks} {...role}>
       {drawn()}
     </Run>
   );
@@ -61,16 +61,7 @@ export const renderNode = (
     }
     case 'a': {
       const link = getSafeLink(attribs.href);
-      return (
-        <Run
-          key={index}
-          style={styles.link}
-          holdsBlocks={holdsBlocks}
-          onPress={link ? () => openLink(link) : undefined}
-        >
-          {drawn()}
-        </Run>
-      );
+      return run(styles.link, { onPress: link ? () => openLink(link) : undefined });
     }
     case 'p':
       return (
@@ -81,11 +72,7 @@ export const renderNode = (
         </View>
       );
     case 'h2':
-      return (
-        <Run key={index} style={styles.heading} heading holdsBlocks={holdsBlocks}>
-          {drawn()}
-        </Run>
-      );
+      return run(styles.heading, { heading: true });
     case 'strong':
       return run(styles.bold);
     case 'i':

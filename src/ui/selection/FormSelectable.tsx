@@ -1,4 +1,5 @@
 import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { formRow } from '../formRow';
 import { colors, colorsV2 } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { type IconDefinition, MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
@@ -22,7 +23,7 @@ export const FormSelectable = ({ label, subLabel, selected, onPress, showArrow =
     aria-checked={selected}
     disabled={Boolean(subLabel)}
     onPress={() => onPress?.()}
-    style={styles.row}
+    style={[formRow.row, styles.row]}
   >
     <View style={styles.texts}>
       <Text style={[styles.label, Boolean(subLabel) && styles.muted]}>{label}</Text>
@@ -42,16 +43,7 @@ const Mark = ({ icon, selected, showArrow }: Pick<Props, 'icon' | 'selected' | '
 };
 
 const styles = StyleSheet.create({
-  row: {
-    minHeight: getResponsiveValue(56),
-    paddingVertical: getResponsiveValue(8),
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: SIDE_PADDING_IOS,
-    borderBottomWidth: 0.5,
-    borderBottomColor: 'rgba(0, 0, 0, 0.2)',
-  },
+  row: { paddingHorizontal: SIDE_PADDING_IOS },
   texts: { flexShrink: 1, marginRight: 8 },
   label: { fontSize: getResponsiveValue(17) },
   muted: { color: colorsV2.deepBlue60 },

@@ -12,7 +12,7 @@ const doubleSubmissionMs = 1000;
 export function graphqlCommandHandler(client: ApolloClient) {
   const watches = new Map<string, { tags: readonly string[]; subscription: Subscription }>();
   let watchCount = 0;
-  let isSavingTimesheet = false;
+  let timesheetSavedAt = 0;
 
   const queryOnce = async (cmd: GraphqlCmd<'queryOnce'>) => {
     try {
@@ -54,14 +54,9 @@ export function graphqlCommandHandler(client: ApolloClient) {
 
   const mutation = async (cmd: GraphqlCmd<'mutation'>) => {
     if (isNamed(cmd.clientOptions.mutation, 'SaveTimeSheet')) {
-      if (isSavingTimesheet) {
-        log.error('Oh no! We fired off the timesheet twice!');
-      } else {
-        isSavingTimesheet = true;
-        setTimeout(() => {
-          isSavingTimesheet = false;
-        }, doubleSubmissionMs);
-      }
+      const now = Date.now();
+      if (now - timesheetSavedAt < doubleSubmissionMs) log.error('Oh no! We fired off the timesheet twice!');
+      else timesheetSavedAt = now;
     }
     let answer: ApolloClient.MutateResult;
     try {

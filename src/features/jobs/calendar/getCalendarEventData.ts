@@ -1,6 +1,7 @@
 import { parseISO, subMinutes } from 'date-fns';
 import { assignmentWebLink } from '#/core/constants/app';
 import type { CalendarEvent } from '#/device/calendar';
+import type { Place } from '../formatLocationAddress';
 
 type Text = string | null;
 
@@ -11,10 +12,7 @@ export interface AssignmentDay {
   startTimeLocal: string;
   endTimeLocal: string;
   assignment: { id: string } | null;
-  location: {
-    name: string;
-    address?: { address1: Text; address2: Text; city: Text; state: Text; postalCode: Text } | null;
-  } | null;
+  location: Place | null;
   vacancy: {
     notesToReplacement: Text;
     position: { title: Text } | null;

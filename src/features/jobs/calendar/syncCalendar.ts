@@ -17,7 +17,7 @@ import { type AssignmentDay, getCalendarEventData, readAssignmentId } from './ge
 type AppStore = Pick<Store<RootState, Action>, 'getState' | 'dispatch'>;
 
 /** All the days of one assignment, or everything that the person has from one day ("yyyy-MM-dd") to another. */
-export type Schedule = { days: readonly AssignmentDay[] } & (
+type Schedule = { days: readonly AssignmentDay[] } & (
   | { assignmentId: string }
   | { startDate: string; endDate: string }
 );

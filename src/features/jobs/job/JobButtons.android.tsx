@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/ui/android/Button';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import type { JobButtonsProps } from './JobAction';
+import type { JobButtonsProps } from './JobButtonsProps';
 
 export const JobButtons = ({ giveUp, take }: JobButtonsProps) => {
   const blue = take?.disabled ? 'rgba(5, 0, 57, 0.5)' : colors.deepBlue;

@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import type { Action, Store } from 'redux';
+import type { Action } from 'redux';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { log } from '#/core/log';
 import { updateUserAppRating } from '#/core/store/actions';
@@ -9,7 +9,7 @@ import { useSaveAppRatingAttemptMutation } from '../operations.generated';
 
 /** Asks for a rating in the store, once while the app runs, and not those who have been asked before. */
 export function useAppRating() {
-  const store: Pick<Store<RootState, Action>, 'getState' | 'dispatch'> = useStore<RootState, Action>();
+  const store = useStore<RootState, Action>();
   // Whether the attempt could be noted is nothing to bother people with.
   const [saveAttempt] = useSaveAppRatingAttemptMutation({ onError: () => {} });
 

@@ -1,11 +1,6 @@
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { t } from '#/core/text';
-import { Spinner } from '#/ui/Spinner';
-import { colors } from '#/ui/theme/colors';
-import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
 import { AssignmentListItemWithPeriod } from '../AssignmentListItemWithPeriod';
-import { JobListItemDropdown } from '../JobListItemDropdown';
+import { ListRow } from '../ListRow';
 import type { Job } from './findJobs';
 import { onNavigate } from './onNavigate';
 
@@ -27,29 +22,8 @@ export const JobListItem = ({ job, isBusy, onAccept, onDismiss, onUndo }: Props)
         { text: t('dismiss'), handler: () => onDismiss(job) },
       ];
   return (
-    <View style={styles.row}>
-      <TouchableOpacity accessibilityRole="button" onPress={() => onNavigate(job)} style={styles.body}>
-        <AssignmentListItemWithPeriod vacancy={job.vacancy} />
-      </TouchableOpacity>
-      {isBusy ? (
-        <View accessible accessibilityLabel={t('Loading')} style={styles.busy}>
-          <Spinner size={getResponsiveValue(24)} color={colors.grey1} />
-        </View>
-      ) : (
-        <JobListItemDropdown menuOpts={menuOpts} />
-      )}
-    </View>
+    <ListRow onPress={() => onNavigate(job)} menuOpts={menuOpts} isBusy={isBusy}>
+      <AssignmentListItemWithPeriod vacancy={job.vacancy} />
+    </ListRow>
   );
 };
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    paddingLeft: SIDE_PADDING_ANDROID,
-    paddingVertical: getResponsiveValue(12),
-    borderBottomWidth: 1,
-    borderColor: colors.mercury,
-  },
-  busy: { width: 44, alignItems: 'center' },
-  body: { flex: 1, flexDirection: 'row', paddingRight: SIDE_PADDING_ANDROID },
-});

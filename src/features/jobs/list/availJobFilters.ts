@@ -31,7 +31,7 @@ export interface JobFilters {
   showRejectedJobs: boolean;
 }
 
-export interface AvailJobFiltersState {
+interface AvailJobFiltersState {
   filters: JobFilters;
   /** The copy that is being edited. */
   rawFilters: JobFilters;

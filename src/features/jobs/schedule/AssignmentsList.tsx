@@ -1,22 +1,22 @@
-import type { ReactElement } from 'react';
 import { FlatList, RefreshControl, StyleSheet, Text } from 'react-native';
+import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { EmptyList } from '#/ui/EmptyList';
 import { LoadFailed } from '#/ui/LoadFailed';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import type { ScheduleDay, useGetSchedule } from './useGetSchedule';
+import { AssignmentsListItem } from './AssignmentsListItem';
+import type { useGetSchedule } from './useGetSchedule';
 
 type Props = {
   schedule: ReturnType<typeof useGetSchedule>;
   /** The days of which the assignments are listed, "yyyy-MM-dd". */
   days: readonly string[];
-  renderItem: (row: { item: ScheduleDay; index: number }) => ReactElement;
 };
 
-export const AssignmentsList = ({ schedule, days, renderItem }: Props) => {
-  const { groupedByStartDate, hasFailed, isRefreshing, onRefresh } = schedule;
+export const AssignmentsList = ({ schedule, days }: Props) => {
+  const { groupedByStartDate, hasFailed, isRefreshing, onRefresh, onCancelAlert } = schedule;
   const assignments = days.flatMap((day) => groupedByStartDate.get(day) ?? []);
   return (
     <>
@@ -27,8 +27,9 @@ export const AssignmentsList = ({ schedule, days, renderItem }: Props) => {
         <FlatList
           data={assignments}
           keyExtractor={({ id }) => id}
-          renderItem={renderItem}
+          renderItem={({ item }) => <AssignmentsListItem vacancyDetail={item} onCancelAlert={onCancelAlert} />}
           refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
+          contentContainerStyle={isIos && styles.rows}
         />
       ) : hasFailed ? (
         <LoadFailed onRetry={onRefresh} />
@@ -48,4 +49,5 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: colors.black,
   },
+  rows: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.grey3 },
 });

@@ -5,7 +5,6 @@ import { PageLoading } from '#/ui/PageLoading';
 import { colors } from '#/ui/theme/colors';
 import { AssignmentsCalendar } from './AssignmentsCalendar';
 import { AssignmentsList } from './AssignmentsList';
-import { AssignmentsListItem } from './AssignmentsListItem';
 import { CancelDay } from './CancelDay';
 import { useGetSchedule } from './useGetSchedule';
 
@@ -14,19 +13,14 @@ export const ScheduleUpcomingScreen = () => <Schedule key={useToday()} />;
 
 const Schedule = () => {
   const schedule = useGetSchedule();
-  const { loading, selectedMonth, onCancelAlert } = schedule;
   return (
     <View style={styles.page}>
-      {loading ? (
+      {schedule.loading ? (
         <PageLoading />
       ) : (
         <>
           <AssignmentsCalendar schedule={schedule} />
-          <AssignmentsList
-            schedule={schedule}
-            days={getMonthDays(selectedMonth)}
-            renderItem={({ item }) => <AssignmentsListItem vacancyDetail={item} onCancelAlert={onCancelAlert} />}
-          />
+          <AssignmentsList schedule={schedule} days={getMonthDays(schedule.selectedMonth)} />
           <CancelDay schedule={schedule} />
         </>
       )}

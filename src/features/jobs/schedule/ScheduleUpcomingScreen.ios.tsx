@@ -11,7 +11,6 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { AssignmentsAgenda } from './AssignmentsAgenda';
 import { AssignmentsList } from './AssignmentsList';
-import { AssignmentsListItem } from './AssignmentsListItem';
 import { CancelDay } from './CancelDay';
 import { useGetSchedule } from './useGetSchedule';
 
@@ -20,7 +19,7 @@ export const ScheduleUpcomingScreen = () => <Schedule key={useToday()} />;
 
 const Schedule = () => {
   const schedule = useGetSchedule();
-  const { loading, today, selectedDay, onCancelAlert, onManageAvailabilityPress } = schedule;
+  const { loading, today, selectedDay, onManageAvailabilityPress } = schedule;
   if (loading) {
     return (
       <View style={styles.page}>
@@ -32,13 +31,7 @@ const Schedule = () => {
     <View style={styles.page}>
       <ListPageHeader date={format(today, 'EEEE, dd MMMM')} title={t('mySchedule')} />
       <AssignmentsAgenda schedule={schedule}>
-        <AssignmentsList
-          schedule={schedule}
-          days={getCalendarWeekBySelectedDay(selectedDay)}
-          renderItem={({ item, index }) => (
-            <AssignmentsListItem vacancyDetail={item} index={index} onCancelAlert={onCancelAlert} />
-          )}
-        />
+        <AssignmentsList schedule={schedule} days={getCalendarWeekBySelectedDay(selectedDay)} />
       </AssignmentsAgenda>
       <View style={styles.foot}>
         <Button

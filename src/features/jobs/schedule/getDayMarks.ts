@@ -12,8 +12,6 @@ export interface ScheduleDayMark extends DayMark {
   hasAssignments: boolean;
 }
 
-export type DayMarks = Readonly<Record<string, ScheduleDayMark>>;
-
 interface Unavailability {
   /** "yyyy-MM-dd" */
   unavailableDates: ReadonlySet<string>;
@@ -31,7 +29,7 @@ const isWeekend = (weekday?: DayOfWeek) => weekday === DayOfWeek.Saturday || wee
 export function getDayMarks(
   days: readonly string[],
   { today, groupedByStartDate, unavailableDates, unavailableDaysOfWeek }: Schedule,
-): DayMarks {
+) {
   const [todayString, notAvailable, assignments] = [toISODateString(today), t('notAvailable'), t('assignments')];
   const marks: Record<string, ScheduleDayMark> = {};
   for (const day of days) {

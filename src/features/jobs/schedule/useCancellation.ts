@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useCanDo } from '#/core/access/useCanDo';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import type { CancelAssignmentMutation } from '../operations.generated';
+import { useIsMounted } from '../useIsMounted';
 import { useAssignmentCancellationReasons } from './useAssignmentCancellationReasons';
 import { useCancelAssignment } from './useCancelAssignment';
 
@@ -33,20 +34,12 @@ export function useCancellation({
   const { assignmentCancellationReasons } = useAssignmentCancellationReasons(orgId);
   const [reasonId, setReasonId] = useState<string>();
   const [comment, setComment] = useState('');
+  const isMounted = useIsMounted();
   const { cancelAssignment, loading } = useCancelAssignment({
     onCompleted,
     awaitRefetchQueries: false,
     refetchQueries,
   });
-
-  // The page may by then show the dialog of another assignment.
-  const isMounted = useRef(true);
-  useEffect(() => {
-    isMounted.current = true;
-    return () => {
-      isMounted.current = false;
-    };
-  }, []);
 
   const confirm = async () => {
     const mayCancelDays = canDo([PermissionEnum.AbsVacRemoveSubDay]);
@@ -61,6 +54,7 @@ export function useCancellation({
         },
       },
     });
+    // The page may by now show the dialog of another assignment.
     if (isMounted.current) setModalVisibility(false);
   };
 

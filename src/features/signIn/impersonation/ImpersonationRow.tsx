@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
+import { useMyUserAccess } from '#/core/access/useCanDo';
 import { colorsV2 } from '#/ui/theme/colors';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { ImpersonationModal } from './ImpersonationModal';
@@ -14,10 +15,15 @@ interface Props {
   style: StyleProp<ViewStyle>;
 }
 
-/** The drawer's row that opens the dialog, with what both looks share. It is green while somebody is acted as. */
+/**
+ * The drawer's row that opens the dialog, with what both looks share. Only system administrators have it, whomever they
+ * act as. It is green while somebody is acted as.
+ */
 export const ImpersonationRow = ({ icon, iconColor, iconSize, textColor, fontSize, style }: Props) => {
+  const access = useMyUserAccess();
   const isActing = useActingUserId() !== undefined;
   const [isOpen, setIsOpen] = useState(false);
+  if (!access?.isSysAdmin && !access?.me?.actualUser?.isSystemAdministrator) return null;
   return (
     <>
       <TouchableOpacity

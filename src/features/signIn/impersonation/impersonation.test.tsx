@@ -22,7 +22,10 @@ test('a system administrator acts as one user, then as another, then as nobody',
   global.fetch = backend.fetch as typeof fetch;
   const idOf = (person = employee) => backend.district.where('User', { loginEmail: person?.email })[0].id;
   const credentials = backend.signIn(systemAdministrator?.email ?? '');
-  const { store, client } = startSignIn({ auth: { credentials, refreshToken: credentials.refresh_token } });
+  const { store, client } = startSignIn({
+    auth: { credentials, refreshToken: credentials.refresh_token },
+    user: { userAccess: { permissionsByOrg: [], isSysAdmin: true } },
+  });
   const Row = isIos ? IosImpersonationNavigationButton : AndroidImpersonationNavigationButton;
   render(
     <ApolloProvider client={client}>

@@ -17,19 +17,8 @@ type Props = ReturnType<typeof useIdsFilter> & {
 
 /** The page on which schools or districts are chosen. */
 export const IdsFilter = ({ loading, onRetry, onSelecAllPress, ...screen }: Props) => {
-  if (loading) {
-    return (
-      <JobFrame title={screen.title}>
-        <PageLoading />
-      </JobFrame>
-    );
-  }
-  if (onRetry) {
-    return (
-      <JobFrame title={screen.title}>
-        <LoadFailed onRetry={onRetry} />
-      </JobFrame>
-    );
+  if (loading || onRetry) {
+    return <JobFrame title={screen.title}>{onRetry ? <LoadFailed onRetry={onRetry} /> : <PageLoading />}</JobFrame>;
   }
   return <SelectScreen {...screen} onSelectAllPress={onSelecAllPress} />;
 };

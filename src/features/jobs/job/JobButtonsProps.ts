@@ -1,4 +1,4 @@
-export interface JobAction {
+interface JobAction {
   label: string;
   onPress: () => void;
   disabled?: boolean;

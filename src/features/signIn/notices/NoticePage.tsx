@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { Logo } from '../Logo';
+
+interface Props {
+  headline?: string;
+  message?: string;
+  /** The way on, if there is one. */
+  children?: ReactNode;
+}
+
+/** A page that tells people why they can't go on into the app. */
+export const NoticePage = ({ headline, message, children }: Props) => (
+  <SafeAreaView style={styles.page}>
+    <Logo />
+    {headline && (
+      <Text accessibilityRole="header" style={styles.headline}>
+        {headline}
+      </Text>
+    )}
+    {message && <Text style={styles.message}>{message}</Text>}
+    {children}
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: getResponsiveValue(24),
+    backgroundColor: colors.white,
+  },
+  headline: {
+    marginTop: getResponsiveValue(32),
+    color: colors.black,
+    fontSize: getResponsiveValue(28),
+    fontWeight: 'bold',
+    textAlign: 'center',
+  },
+  message: {
+    marginTop: getResponsiveValue(16),
+    color: colors.black,
+    fontSize: getResponsiveValue(17),
+    lineHeight: getResponsiveValue(22),
+    textAlign: 'center',
+  },
+});
