@@ -1,5 +1,5 @@
 import { ApolloProvider } from '@apollo/client/react';
-import { render } from '@testing-library/react-native';
+import { act, fireEvent, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { startSession } from '#/core/session/startSession';
@@ -8,6 +8,7 @@ import { availJobFiltersReducer, calendarReducer } from '#/features/jobs';
 import { signInFormsReducer } from '#/features/signIn';
 import { headerHeightReducer } from '#/ui/android/headerHeight';
 import { AppRouter } from './AppRouter';
+import { nextPicture } from './nextPicture';
 
 const slices = {
   headerHeight: headerHeightReducer,
@@ -27,4 +28,10 @@ export function openApp(email?: string, user?: Partial<RootState['user']>) {
     </ApolloProvider>,
   );
   return { backend, client, store, actions, route: () => navigationRef.getCurrentRoute() };
+}
+
+/** For tests: presses something of the shell, and waits for the page or role that comes after its answer. */
+export async function press(element: Parameters<typeof fireEvent.press>[0]) {
+  fireEvent.press(element);
+  await act(nextPicture);
 }

@@ -1,5 +1,7 @@
-import type { NavigationState } from '@react-navigation/native';
+import { DrawerActions, type NavigationState } from '@react-navigation/native';
+import { dispatch as navigateBy } from '#/core/routes/navigationRef';
 import { useAppDispatch } from '#/core/store/rootState';
+import { nextPicture } from '../nextPicture';
 import { openPage } from '../openPage';
 import type { FilteredNavigationItem } from '../roleTables';
 import { DrawerRow } from './DrawerRow';
@@ -26,7 +28,9 @@ export function LeafDrawerItem({ route, pages: { names, focused, getState }, isI
   }
   // A row and its page may ask for different permissions.
   if (!names.includes(name)) return null;
-  const open = () => {
+  const open = async () => {
+    navigateBy(DrawerActions.closeDrawer());
+    await nextPicture();
     openPage(getState(), route.value);
     onPress?.(dispatch);
   };

@@ -1,7 +1,7 @@
 import { getDrawerStatusFromState } from '@react-navigation/drawer';
 import { DrawerActions, type DrawerNavigationState, type ParamListBase, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, configure, screen, waitFor } from '@testing-library/react-native';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import {
@@ -12,7 +12,7 @@ import {
   EMPLOYEE_ABSENCE_ROUTE,
 } from '#/core/routes/routeNames';
 import { updateUserAccessAction } from '#/core/store/actions';
-import { openApp } from '../openApp';
+import { openApp, press } from '../openApp';
 import { ADMIN_PAGES } from './administrator';
 import { EMPLOYEE_PAGES } from './employee';
 
@@ -28,7 +28,7 @@ for (const page of [...ADMIN_PAGES, ...EMPLOYEE_PAGES]) {
 configure({ defaultIncludeHiddenElements: true });
 
 const row = (name: string) => screen.queryByRole('button', { name });
-const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const pressRow = (name: string) => press(screen.getByRole('button', { name }));
 const openMenu = () => act(() => dispatch(DrawerActions.openDrawer()));
 const isMenuOpen = () => {
   const main = navigationRef.getRootState()?.routes[0];
@@ -46,20 +46,20 @@ const openAdministrator = () => openAs('alice.moreno', { interfaceType: 'ADMIN_T
 test('a group unfolds its rows and folds them again', async () => {
   await openAdministrator();
   expect(row('Create Absence')).toBeNull();
-  press('Absence & Vacancy');
+  await pressRow('Absence & Vacancy');
   expect(row('Create Absence')).toBeTruthy();
   expect(row('Edit Profile')).toBeNull();
-  press('Absence & Vacancy');
+  await pressRow('Absence & Vacancy');
   expect(row('Create Absence')).toBeNull();
 });
 
 test('a row opens its page at the first screen, stands out while it is in front, and closes the menu', async () => {
   const { route } = await openAdministrator();
-  press('My Profile');
+  await pressRow('My Profile');
   for (const name of ['People', 'Edit Profile', 'People']) {
     openMenu();
     expect(isMenuOpen()).toBe(true);
-    press(name);
+    await pressRow(name);
     expect(isMenuOpen()).toBe(false);
     expect(screen.getAllByRole('button', { selected: true })).toEqual([row(name)]);
     expect(route()?.name).toBe('first');
@@ -72,7 +72,7 @@ test('the bell closes the menu, also above the notifications themselves', async 
   const [bell] = await screen.findAllByRole('button', { name: /^Notifications, / });
   for (const _ of ['from another page', 'from the same']) {
     openMenu();
-    fireEvent.press(bell as never);
+    await press(bell as never);
     expect(isMenuOpen()).toBe(false);
   }
 });
@@ -90,7 +90,7 @@ test('"Create Absence" opens a blank form over the absence that was shown', asyn
   const { route } = await openAs('tom.becker', { interfaceType: 'EMPLOYEE_TYPE' });
   act(() => navigate(EMPLOYEE_ABSENCE_ROUTE, { screen: EMPLOYEE_ABSENCE_MAIN_ROUTE, params: { editingAbsence: '7' } }));
   expect(route()?.params).toEqual({ editingAbsence: '7' });
-  press('Create Absence');
+  await pressRow('Create Absence');
   expect(route()).toMatchObject({ name: EMPLOYEE_ABSENCE_MAIN_ROUTE, params: { editingAbsence: null } });
 });
 
@@ -122,8 +122,8 @@ describe('a person with several roles and organisations', () => {
     const { actions, route } = await openAs('grace.okafor', user);
     openMenu();
     actions.length = 0;
-    press('Switch Role');
-    fireEvent.press(screen.getByRole('radio', { name: choice }));
+    await pressRow('Switch Role');
+    await press(screen.getByRole('radio', { name: choice }));
     expect(route()?.name).toBe(page);
     expect(actions.map(({ type }) => type.replace(/.*\//, ''))).toEqual(sent);
     await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());

@@ -11,6 +11,7 @@ import { t } from '#/core/text';
 import { PickerOption } from '#/ui/android/PickerOption';
 import { ModalContainer } from '#/ui/modals/ModalContainer';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { nextPicture } from '../nextPicture';
 import { useRoles } from '../useRoles';
 import { DrawerRow } from './DrawerRow';
 
@@ -21,13 +22,14 @@ export function RoleSelector() {
   const { role, options, canSwitchRole, selectMembershipFor } = useRoles();
   if (!use(UserContext) || !canSwitchRole) return null;
 
-  const choose = (choice: UserInterfaceType) => {
-    if (choice !== role) dispatch(userChangedRole());
+  const choose = async (choice: UserInterfaceType) => {
+    setIsOpen(false);
     navigateBy(DrawerActions.closeDrawer());
+    await nextPicture();
+    if (choice !== role) dispatch(userChangedRole());
     // Also for the role that one has: so an administrator can choose the organisation anew.
     selectMembershipFor(choice);
     dispatch(updateUserInterfaceTypeAction(choice));
-    setIsOpen(false);
   };
 
   return (

@@ -12,7 +12,7 @@ import {
 } from '#/core/routes/routeNames';
 import type { OrgUser } from '#/core/session/user';
 import { updateUserInterfaceTypeAction } from '#/core/store/actions';
-import { openApp } from '../openApp';
+import { openApp, press } from '../openApp';
 import { ADMIN_PAGES } from './administrator';
 import { EMPLOYEE_PAGES } from './employee';
 
@@ -29,8 +29,8 @@ for (const page of [...ADMIN_PAGES, ...EMPLOYEE_PAGES]) {
   page.getComponent = () => pages[page.name] ?? Page;
 }
 
-const pressTab = (name: string) => fireEvent.press(screen.getByRole('tab', { name }));
-const pressButton = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const pressTab = (name: string) => press(screen.getByRole('tab', { name }));
+const pressButton = (name: string) => press(screen.getByRole('button', { name }));
 const goDeeper = () => act(() => dispatch(StackActions.push('deeper')));
 
 async function openAdministrator() {
@@ -42,23 +42,23 @@ async function openAdministrator() {
 test('a press on a tab takes all other pages back to their first screens', async () => {
   const { route } = await openAdministrator();
   goDeeper();
-  pressButton('More');
-  pressButton('Profile');
+  await pressButton('More');
+  await pressButton('Profile');
   goDeeper();
-  pressTab('Home');
+  await pressTab('Home');
   expect(route()?.name).toBe('deeper');
 
-  pressTab('Tasks');
-  pressTab('Home');
+  await pressTab('Tasks');
+  await pressTab('Home');
   expect(route()?.name).toBe('first');
 });
 
 test.each(['Tasks', 'Add'])('what an administrator adds begins anew after a press on %s', async (tab) => {
   const { route, actions } = await openAdministrator();
-  pressTab('Add');
+  await pressTab('Add');
   goDeeper();
-  pressTab(tab);
-  pressTab('Add');
+  await pressTab(tab);
+  await pressTab('Add');
   expect(route()?.name).toBe('first');
   expect(actions).toContainEqual({ type: 'SET_VACANCY_INITIAL_STATE' });
 });
@@ -69,16 +69,16 @@ test('the absence tab, pressed once more, shows a blank form', async () => {
   const form = { screen: EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE, params: { editingAbsence: '7' } };
   act(() => navigate(EMPLOYEE_ABSENCE_ROUTE, { screen: EMPLOYEE_CREATE_ABSENCE_ROUTE, params: form }));
   expect(route()?.params).toEqual({ editingAbsence: '7' });
-  pressTab('Absence');
+  await pressTab('Absence');
   expect(route()).toMatchObject({ name: EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE, params: { editingAbsence: null } });
 });
 
 test('a row of "More" opens its page at the first screen and closes the menu', async () => {
   const { route } = await openAdministrator();
   for (const _ of ['first visit', 'second visit']) {
-    pressButton('More');
+    await pressButton('More');
     expect(screen.getByRole('tab', { name: 'Home', selected: false })).toBeTruthy();
-    pressButton('People');
+    await pressButton('People');
     expect(screen.getByRole('button', { name: 'More', expanded: false })).toBeTruthy();
     expect(route()?.name).toBe('first');
     goDeeper();
@@ -87,12 +87,12 @@ test('a row of "More" opens its page at the first screen and closes the menu', a
 
 test('timesheets start afresh from "More"', async () => {
   const { route } = openApp('tom.becker@cedarvalley.test', { interfaceType: 'EMPLOYEE_TYPE' });
-  pressButton('More');
-  fireEvent.press(await screen.findByRole('button', { name: 'Timesheets' }));
+  await pressButton('More');
+  await press(await screen.findByRole('button', { name: 'Timesheets' }));
   const { key } = route() ?? {};
   goDeeper();
-  pressButton('More');
-  pressButton('Timesheets');
+  await pressButton('More');
+  await pressButton('Timesheets');
   expect(route()).toMatchObject({ name: 'first' });
   expect(route()?.key).not.toBe(key);
 });
@@ -104,15 +104,15 @@ test('an employee who becomes an administrator of one of several organisations c
   };
   const { route, actions } = openApp('grace.okafor@cedarvalley.test', user);
   await screen.findByRole('tab', { name: 'Schedule' });
-  pressButton('More');
-  pressButton('Switch Role');
+  await pressButton('More');
+  await pressButton('Switch Role');
   fireEvent(await screen.findByLabelText('Switch Role'), 'valueChange', 0);
-  pressButton('Done');
+  await pressButton('Done');
   expect(route()?.name).toBe(ADMIN_SELECT_ORG_USER_ROUTE);
   expect(actions).toContainEqual({ type: '@absence-v2/userChangedRole' });
-  fireEvent.press(screen.getAllByText('Select')[1] as never);
+  await press(screen.getAllByText('Select')[1] as never);
   expect(await screen.findByRole('tab', { name: 'Home', selected: true })).toBeTruthy();
-  pressTab('Tasks');
+  await pressTab('Tasks');
   expect(screen.getByRole('tab', { name: 'Tasks', selected: true })).toBeTruthy();
 });
 
@@ -124,10 +124,10 @@ test('an employee who becomes an administrator while the server is out of reach 
     availableAdminOrgUsers: [membership],
   });
   backend.control({ gone: true });
-  pressButton('More');
-  pressButton('Switch Role');
+  await pressButton('More');
+  await pressButton('Switch Role');
   fireEvent(await screen.findByLabelText('Switch Role'), 'valueChange', 0);
-  pressButton('Done');
+  await pressButton('Done');
   expect(store.getState().user).toMatchObject({ interfaceType: 'ADMIN_TYPE', selectedOrgUser: membership });
 });
 
@@ -136,11 +136,11 @@ test('a role that changes while the wheel is turned stays', async () => {
     interfaceType: 'EMPLOYEE_TYPE',
     availableInterfaceTypes: ['ADMIN_TYPE', 'SUBSTITUTE_TYPE', 'EMPLOYEE_TYPE'],
   });
-  pressButton('More');
-  pressButton('Switch Role');
+  await pressButton('More');
+  await pressButton('Switch Role');
   fireEvent(await screen.findByLabelText('Switch Role'), 'valueChange', 0);
   act(() => void store.dispatch(updateUserInterfaceTypeAction('SUBSTITUTE_TYPE')));
-  pressButton('Done');
+  await pressButton('Done');
   expect(store.getState().user.interfaceType).toBe('SUBSTITUTE_TYPE');
 });
 
@@ -148,7 +148,7 @@ test('a system administrator keeps only the profile as soon as the access is kno
   openApp('victor.hale@velmora.test', { interfaceType: 'ADMIN_TYPE' });
   expect(screen.getByRole('tab', { name: 'Tasks' })).toBeTruthy();
   await waitFor(() => expect(screen.queryAllByRole('tab').length).toBe(0));
-  pressButton('More');
+  await pressButton('More');
   expect(screen.getByRole('button', { name: 'Profile' })).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Bulletin Board' })).toBeNull();
 });

@@ -35,10 +35,6 @@ export function MoreDrawer({ close }: { close: () => void }) {
     dispatch(toggleUiTypePickerAction({ isOpen: true, type: PickerSelectorType.ROLE }));
     togglePickerAnimation(true);
   };
-  const closeRoles = () => {
-    togglePickerAnimation(false);
-    close();
-  };
   return (
     <ScreenWrapper>
       <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
@@ -58,7 +54,9 @@ export function MoreDrawer({ close }: { close: () => void }) {
         <MoreRow name={t('Help')} icon="help-outline" onPress={navigateHelpCenter} />
         <SignedInAs />
       </ScrollView>
-      {canSwitchRole && <RolePicker popupRef={pickerPopupRef} onClose={closeRoles} />}
+      {canSwitchRole && (
+        <RolePicker popupRef={pickerPopupRef} slideOut={() => togglePickerAnimation(false)} closeMenu={close} />
+      )}
     </ScreenWrapper>
   );
 }

@@ -7,12 +7,18 @@ import { userChangedRole } from '#/core/store/userChangedRole';
 import { t } from '#/core/text';
 import { PickerWrapper } from '#/ui/ios/PickerWrapper';
 import { ListWheel } from '#/ui/widgets/ListWheel';
+import { nextPicture } from '../nextPicture';
 import { useRoles } from '../useRoles';
 
-type Props = { popupRef: SharedValue<number>; onClose: () => void };
+interface Props {
+  popupRef: SharedValue<number>;
+  slideOut: () => void;
+  /** Closes the menu that holds the panel. */
+  closeMenu: () => void;
+}
 
 /** The panel with the person's roles. The choice counts when it is closed by "Done". */
-export function RolePicker({ popupRef, onClose }: Props) {
+export function RolePicker({ popupRef, slideOut, closeMenu }: Props) {
   const dispatch = useAppDispatch();
   const wasOpened = useAppSelector((state) => state.user.uiTypePickerSelector === PickerSelectorType.ROLE);
   const { role, options, selectMembershipFor } = useRoles();
@@ -20,7 +26,9 @@ export function RolePicker({ popupRef, onClose }: Props) {
   // A notification may have changed the role since.
   const choice = turned?.from === role ? turned.to : role;
 
-  const close = () => {
+  const close = async () => {
+    slideOut();
+    await nextPicture();
     if (choice && choice !== role) {
       dispatch(userChangedRole());
       selectMembershipFor(choice);
@@ -28,7 +36,7 @@ export function RolePicker({ popupRef, onClose }: Props) {
     if (choice) dispatch(updateUserInterfaceTypeAction(choice));
     dispatch(toggleUiTypePickerAction({ isOpen: false, type: PickerSelectorType.ROLE }));
     setTurned(undefined);
-    onClose();
+    closeMenu();
   };
 
   return (

@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { startTransition, use } from 'react';
 import {
   ADMIN_ADD_ROUTE,
   EMPLOYEE_ABSENCE_ROUTE,
@@ -12,6 +12,7 @@ import { NotificationsCountContext } from '#/core/session/contexts';
 import { setVacancyInitialState } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 import { bellLabel, UnreadDot } from '#/ui/UnreadDot';
+import { nextPicture } from '../nextPicture';
 import { goToPage, popToFirst } from '../openPage';
 import type { FilteredNavigationItem } from '../roleTables';
 import { getPages } from './getPages';
@@ -26,15 +27,23 @@ const blankAbsence = {
   params: { screen: EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE, params: { editingAbsence: null } },
 };
 
-type Props = { tab: FilteredNavigationItem<TabRow>; isFocused: boolean; isMoreOpen: boolean };
+interface Props {
+  tab: FilteredNavigationItem<TabRow>;
+  /** Its page is in front, or only the menu is before it. */
+  isFocused: boolean;
+  isLit: boolean;
+  lightUp: () => void;
+}
 
-export function Tab({ tab, isFocused, isMoreOpen }: Props) {
+export function Tab({ tab, isFocused, isLit, lightUp }: Props) {
   const dispatch = useAppDispatch();
   const { name, route, icon, onPress } = tab.value;
   const count = use(NotificationsCountContext);
   const unread = notificationRoutes.includes(route) ? count : undefined;
 
-  const open = () => {
+  const open = async () => {
+    lightUp();
+    await nextPicture();
     const pages = getPages();
     if (!pages) return;
     onPress?.(dispatch);
@@ -52,11 +61,11 @@ export function Tab({ tab, isFocused, isMoreOpen }: Props) {
     <TabButton
       icon={icon}
       label={name}
-      isActive={isFocused && !isMoreOpen}
+      isActive={isLit}
       accessibilityRole="tab"
       accessibilityLabel={bellLabel(name, unread)}
-      aria-selected={isFocused && !isMoreOpen}
-      onPress={() => (tab.type === 'actionOnly' ? tab.action(dispatch) : open())}
+      aria-selected={isLit}
+      onPress={() => (tab.type === 'actionOnly' ? tab.action(dispatch) : startTransition(open))}
     >
       {Boolean(unread) && <UnreadDot />}
     </TabButton>

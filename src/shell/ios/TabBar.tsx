@@ -1,3 +1,4 @@
+import { useOptimistic } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors } from '#/ui/theme/colors';
@@ -15,13 +16,24 @@ interface Props {
 export function TabBar({ focusedPage, isMoreOpen }: Props) {
   const { pages, tabs } = useIosRoleNavigation();
   const focused = focusedPage ?? pages[0]?.name;
+  // A pressed tab lights up at once; its page takes longer to draw.
+  const [lit, lightUp] = useOptimistic(isMoreOpen ? undefined : focused);
   return (
     <SafeAreaView edges={['bottom']} style={styles.bar}>
       <View accessibilityRole="tablist" style={styles.row}>
-        {tabs.map((tab) => (
-          <Tab key={tab.value.route} tab={tab} isFocused={tab.value.route === focused} isMoreOpen={isMoreOpen} />
-        ))}
-        <More isOpen={isMoreOpen} />
+        {tabs.map((tab) => {
+          const { route } = tab.value;
+          return (
+            <Tab
+              key={route}
+              tab={tab}
+              isFocused={route === focused}
+              isLit={route === lit}
+              lightUp={() => lightUp(route)}
+            />
+          );
+        })}
+        <More isOpen={isMoreOpen && !lit} />
       </View>
     </SafeAreaView>
   );
