@@ -1,4 +1,5 @@
 import { changeAnswers } from './changeAnswers.mjs';
+import { median } from './median.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
 const ROUNDS = 5;
@@ -32,7 +33,6 @@ export async function measure() {
   return rows;
 }
 
-const median = (values) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 const average = (values) => values.reduce((sum, value) => sum + value, 0) / values.length;
 
 /** Gives what searches for so many jobs, of five days each, and tells how long after the answer the first one stands. */

@@ -1,15 +1,16 @@
 import { changeAnswers } from './changeAnswers.mjs';
+import { median } from './median.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
-const ROUNDS = 4;
+const ROUNDS = 5;
 
 /** The schedule of somebody who works on every school day of two years. */
 export async function measure() {
   const rows = [];
   for (const look of ['ios', 'android']) {
-    let total = 0;
-    for (let round = 0; round < ROUNDS; round += 1) total += await open(look);
-    rows.push({ what: `a schedule of two school years (${look})`, value: total / ROUNDS, limit: 500, unit: 'ms' });
+    const times = [];
+    while (times.length < ROUNDS) times.push(await open(look));
+    rows.push({ what: `a schedule of two school years (${look})`, value: median(times), limit: 500, unit: 'ms' });
   }
   return rows;
 }

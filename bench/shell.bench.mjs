@@ -1,3 +1,4 @@
+import { median } from './median.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
 const ROUNDS = 3;
@@ -17,8 +18,7 @@ export async function measure() {
       await page.context().close();
     }
     for (const [what, times] of Object.entries(slowest)) {
-      const median = times.sort((a, b) => a - b)[Math.floor(ROUNDS / 2)];
-      rows.push({ what: `${what} (${look})`, value: median, limit: 100, unit: 'ms' });
+      rows.push({ what: `${what} (${look})`, value: median(times), limit: 100, unit: 'ms' });
     }
   }
   return rows;

@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { readFileSync, writeFileSync } from 'node:fs';
+import { median } from './median.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
 /** So many that other work on the computer evens out. */
@@ -27,7 +28,6 @@ export async function measure() {
     signIn.push(await time('/phone/ios'));
     blank.push(await time('/_expo/blank.html'));
   }
-  const median = (times) => times.sort((a, b) => a - b)[STARTS / 2];
   const what = `sign-in (${Math.round(median(signIn))} ms) against a blank app`;
   return [{ what, value: median(signIn) / median(blank), limit: 1.5, unit: 'times' }];
 }

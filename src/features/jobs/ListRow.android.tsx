@@ -21,13 +21,16 @@ export const ListRow = ({ onPress, menuOpts, isBusy = false, children }: Props) 
     <TouchableOpacity accessibilityRole="button" onPress={onPress} style={styles.body}>
       {children}
     </TouchableOpacity>
-    {isBusy ? (
-      <View accessible accessibilityLabel={t('Loading')} style={styles.busy}>
-        <Spinner size={getResponsiveValue(24)} color={colors.grey1} />
-      </View>
-    ) : (
-      menuOpts.length > 0 && <JobListItemDropdown menuOpts={menuOpts} />
-    )}
+    {/* Also without a menu, so that what stands at the right ends at the same place in every row. */}
+    <View style={styles.menu}>
+      {isBusy ? (
+        <View accessible accessibilityLabel={t('Loading')}>
+          <Spinner size={getResponsiveValue(24)} color={colors.grey1} />
+        </View>
+      ) : (
+        menuOpts.length > 0 && <JobListItemDropdown menuOpts={menuOpts} />
+      )}
+    </View>
   </View>
 );
 
@@ -39,6 +42,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.mercury,
   },
-  busy: { width: 44, alignItems: 'center' },
-  body: { flex: 1, flexDirection: 'row', paddingRight: SIDE_PADDING_ANDROID },
+  menu: { width: 44, alignItems: 'center' },
+  body: { flex: 1, flexDirection: 'row' },
 });
