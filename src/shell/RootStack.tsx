@@ -1,7 +1,6 @@
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, type ReactNode, useState } from 'react';
-import { useStore } from 'react-redux';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { isAndroid } from '#/core/platform';
 import { navigationRef } from '#/core/routes/navigationRef';
@@ -17,7 +16,7 @@ import {
 } from '#/core/routes/routeNames';
 import { RetryUserContext, UrgentPostsContext, UserContext } from '#/core/session/contexts';
 import { signInStart } from '#/core/session/identity';
-import type { RootState } from '#/core/store/rootState';
+import { type RootState, useAppStore } from '#/core/store/rootState';
 import { trackScreen } from '#/device/monitoring';
 import { UrgentPostsBanner } from '#/features/bulletin';
 import {
@@ -46,7 +45,7 @@ type Props = RouterProps & ReturnType<typeof useStartUp> & { getMainRoute: () =>
 
 /** The sign-in screens, and beside them the one route in which a signed-in person works. */
 export function RootStack({ firstRoute, modals, user, retryUser, urgentPosts, getMainRoute }: Props) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   // Signing in and out move people by navigation.
   const [initialRoute] = useState(() => firstRoute ?? startOf(store.getState()));
   return (

@@ -1,6 +1,5 @@
 import { hide as hideSplash } from 'expo-splash-screen';
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { useSetMyUserAccess } from '#/core/access/useSetMyUserAccess';
 import { useSetupSchoolYears } from '#/core/organisation/useSetupSchoolYears';
 import { navigationRef } from '#/core/routes/navigationRef';
@@ -9,7 +8,7 @@ import { useDataDogContext } from '#/core/session/useDataDogContext';
 import { useGetUrgentPosts } from '#/core/session/useGetUrgentPosts';
 import { useGetUser } from '#/core/session/useGetUser';
 import { onAuthAction, registerFCMDevice, updateUserAction } from '#/core/store/actions';
-import { type RootState, useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { setMonitoredUser } from '#/device/monitoring';
 import { useGetInitialNotification, useOnMessage } from '#/features/push';
 import { leavePhone } from '#/features/signIn';
@@ -20,7 +19,7 @@ import { useSubscribeLinking } from './useSubscribeLinking';
 /** What both routers do for as long as the app runs: they load the signed-in person and listen to the phone. */
 export function useStartUp() {
   const dispatch = useAppDispatch();
-  const { getState } = useStore<RootState>();
+  const { getState } = useAppStore();
   const refreshToken = useAppSelector((state) => state.auth.refreshToken);
   const { data, userForContext: user, retryUser } = useGetUser();
   const urgentPosts = useGetUrgentPosts({ refreshToken });

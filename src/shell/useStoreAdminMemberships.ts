@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import type { UserProfile } from '#/core/session/user';
 import { updateAdminOrgUsersList } from '#/core/store/actions';
-import type { RootState } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 
 /** Keeps the organisations among which an opened notification finds its own. A stored list stays until sign-out. */
 export function useStoreAdminMemberships(user?: UserProfile) {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   // Only a new answer counts: when the list is emptied for the next person, `user` is still the last one.
   useEffect(() => {
     if (getState().user.availableAdminOrgUsers.length > 0) return;

@@ -1,18 +1,17 @@
 import { DrawerActions } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import { UPGRADE_APP } from '#/core/routes/routeNames';
 import { signInStart } from '#/core/session/identity';
 import { isSigningIn } from '#/core/session/openSignInPage';
 import { triggerNavigationAction } from '#/core/session/triggerNavigationAction';
 import { settings } from '#/core/settings';
-import type { RootState } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 import { onLink } from '#/device/links';
 
 /** Opens the links that the phone hands to the running app. Before somebody has signed in, a link waits with the sign-in. */
 export function useSubscribeLinking() {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   useEffect(
     () =>
       onLink((link) => {

@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
 import type { GetMyUserAccessQuery } from '#/core/access/operations.generated';
-import type { RootState } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 
 type Report = (user: { id: string; email?: string; extraInfo: { orgId?: string } }) => void;
 
 /** Tells the monitoring service who is signed in; another choice of organisation alone is no news to it. */
 export function useDataDogContext(data: GetMyUserAccessQuery | undefined, report: Report) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   const user = data?.userAccess?.me?.user;
   useEffect(() => {
     if (!user) return;

@@ -1,5 +1,5 @@
-import { useDispatch, useSelector } from 'react-redux';
-import type { Action, Dispatch } from 'redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import type { Action, Dispatch, Store } from 'redux';
 import type { SchoolYear } from '#/core/organisation/schoolYears';
 import type { UserAccess, UserState } from '#/core/session/user';
 import type { ModalState } from './modal';
@@ -24,6 +24,7 @@ export interface AbsenceV2ReducerContext {
 /** Draws the caller again when the selected value changes by identity. */
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<Dispatch<Action>>();
+export const useAppStore = useStore.withTypes<Store<RootState, Action>>();
 
 export const selectRootState = (state: RootState) => state;
 export const selectUser = (state: RootState) => state.user;

@@ -1,15 +1,13 @@
-import { useStore } from 'react-redux';
-import type { Action } from 'redux';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { log } from '#/core/log';
 import { updateUserAppRating } from '#/core/store/actions';
-import type { RootState } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 import { askForRating } from '#/device/rating';
 import { useSaveAppRatingAttemptMutation } from '../operations.generated';
 
 /** Asks for a rating in the store, once while the app runs, and not those who have been asked before. */
 export function useAppRating() {
-  const store = useStore<RootState, Action>();
+  const store = useAppStore();
   // Whether the attempt could be noted is nothing to bother people with.
   const [saveAttempt] = useSaveAppRatingAttemptMutation({ onError: () => {} });
 

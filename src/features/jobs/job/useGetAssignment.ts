@@ -1,17 +1,15 @@
 import { use } from 'react';
-import { useStore } from 'react-redux';
-import type { Action } from 'redux';
 import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
 import { UserContext } from '#/core/session/contexts';
-import type { RootState } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 import { truthy } from '#/core/utils/typing';
 import { addCalendarEvents } from '../calendar/syncCalendar';
 import { useGetSpecificAssignmentQuery } from '../operations.generated';
 
 /** Loads an assignment that was just accepted, and has its days written into the phone's calendar. */
 export function useGetAssignment(assignmentId?: string) {
-  const store = useStore<RootState, Action>();
+  const store = useAppStore();
   const id = use(UserContext)?.id;
   const query = useGetSpecificAssignmentQuery({
     variables: id && assignmentId ? { id, assignmentId } : skipToken,

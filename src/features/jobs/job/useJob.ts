@@ -1,7 +1,5 @@
 import { NetworkStatus } from '@apollo/client';
 import { use, useState } from 'react';
-import { useStore } from 'react-redux';
-import type { Action } from 'redux';
 import { skipToken } from '#/core/api/queryLayer';
 import { InterestRating } from '#/core/api/schema.generated';
 import { useRows } from '#/core/api/useRows';
@@ -9,7 +7,7 @@ import { AVAIL_JOB_LIST_ROUTE, SCHEDULE_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { dismissVacancy } from '#/core/store/actions';
-import type { RootState } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 import { formatDateRangeLabel } from '#/core/time/dates';
 import { notifyGqlError } from '#/ui/notify';
 import { removeCalendarEvent } from '../calendar/syncCalendar';
@@ -36,7 +34,7 @@ const refetchQueries = ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'Ge
 export function useJob({ params: { vacancyId = '', isPartiallyAvailable = false } = {} }: JobRoute) {
   const user = use(UserContext);
   const navigation = useTypedNavigation();
-  const store = useStore<RootState, Action>();
+  const store = useAppStore();
   const [modalVisibility, setModalVisibility] = useState(false);
   const { onAccept, updateAssignmentId, accepting, ...response } = useAccept({ refetchQueries });
   const acceptLoading = accepting.length > 0;

@@ -1,15 +1,13 @@
 import { NetworkStatus } from '@apollo/client';
 import { addMonths, lastDayOfMonth, parseISO, startOfMonth } from 'date-fns';
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
-import { useStore } from 'react-redux';
-import type { Action } from 'redux';
 import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
 import { useBeginningAndEndOfSchoolYear, useIosSubAssignmentBounds } from '#/core/organisation/schoolYearDays';
 import { AVAILABILITY_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
-import { type RootState, useAppSelector } from '#/core/store/rootState';
+import { useAppSelector, useAppStore } from '#/core/store/rootState';
 import { toISODateString } from '#/core/time/dates';
 import { addCalendarEvents, removeCalendarEvent } from '../calendar/syncCalendar';
 import {
@@ -29,7 +27,7 @@ export type ScheduleDay = NonNullable<
 export function useGetSchedule() {
   const user = useContext(UserContext);
   const navigation = useTypedNavigation();
-  const store = useStore<RootState, Action>();
+  const store = useAppStore();
   const [today] = useState(() => new Date());
   const [selectedDay, setSelectedDay] = useState(() => ({ dateString: toISODateString(today) }));
   const [selectedMonth, setSelectedMonth] = useState(selectedDay.dateString);

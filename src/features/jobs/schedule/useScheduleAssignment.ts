@@ -1,11 +1,9 @@
 import { use, useState } from 'react';
-import { useStore } from 'react-redux';
-import type { Action } from 'redux';
 import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
-import type { RootState } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 import { removeCalendarEvent } from '../calendar/syncCalendar';
 import { type CancelAssignmentMutation, useGetSpecificAssignmentQuery } from '../operations.generated';
 
@@ -14,7 +12,7 @@ const refetchQueries = ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'Ge
 /** An accepted assignment as the server has it now, and what is needed to cancel it. */
 export function useScheduleAssignment(assignmentId?: string) {
   const userId = use(UserContext)?.id;
-  const store = useStore<RootState, Action>();
+  const store = useAppStore();
   const navigation = useTypedNavigation();
   const [isCancelled, setIsCancelled] = useState(false);
   const [modalVisibility, setModalVisibility] = useState(false);

@@ -1,13 +1,12 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { useStore } from 'react-redux';
 import { isAndroid } from '#/core/platform';
 import { dispatch as navigationDispatch, navigationRef } from '#/core/routes/navigationRef';
 import { LOGOUT_ROUTE, mainRouteNavigationAction } from '#/core/routes/routeNames';
 import { leaveForSignIn } from '#/core/session/openSignInPage';
 import { registerFCMDevice } from '#/core/store/actions';
-import type { RootState } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { setMonitoredUser } from '#/device/monitoring';
 import { unregister } from '#/device/push';
@@ -20,7 +19,7 @@ import { selectPhoneOwner, useSignOut } from './useSignOut';
 
 /** Signs out as soon as it opens, and leaves in any case. */
 export const LogoutPage = () => {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const { deleteDevice, endSession, forgetPerson } = useSignOut();
 
   const processLogout = useEffectEvent(async () => {

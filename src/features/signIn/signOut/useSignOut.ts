@@ -1,9 +1,8 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useStore } from 'react-redux';
 import { log } from '#/core/log';
 import { clearSession } from '#/core/session/identity';
 import { logoutAction } from '#/core/store/actions';
-import type { RootState } from '#/core/store/rootState';
+import { type RootState, useAppStore } from '#/core/store/rootState';
 import { getUniqueId } from '#/device/deviceInfo';
 import { useDeleteUserDeviceMutation } from '#/features/push';
 import { notifyGqlError } from '#/ui/notify';
@@ -11,7 +10,7 @@ import { attempt } from './attempt';
 
 /** The steps of a sign-out that both pages take. */
 export function useSignOut() {
-  const { dispatch, getState } = useStore<RootState>();
+  const { dispatch, getState } = useAppStore();
   const client = useApolloClient();
   const [deleteUserDevice] = useDeleteUserDeviceMutation({ onError: notifyGqlError });
 
