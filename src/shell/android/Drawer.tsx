@@ -24,8 +24,8 @@ export function Drawer({ state, navigation }: DrawerContentComponentProps) {
     focused: state.routes[state.index]?.name,
     getState: navigation.getState,
   };
-  const { role, routes } = useAndroidRoleNavigation();
-  const { canSwitchOrganisation } = useRoles();
+  const { routes } = useAndroidRoleNavigation();
+  const { role, canSwitchOrganisation } = useRoles();
   const list = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the menu of each role begins at its top
   useEffect(() => list.current?.scrollTo({ y: 0, animated: false }), [role]);

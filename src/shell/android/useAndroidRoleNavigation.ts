@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react';
 import { useMyUserAccess } from '#/core/access/useCanDo';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
@@ -19,7 +18,6 @@ interface Person extends Pick<UserState, 'interfaceType' | 'userAccess'> {
 export function setRoleNavigationAndroid({ interfaceType, userAccess, navigationFilter }: Person) {
   const tables = tablesOf(interfaceType, userAccess?.isSysAdmin);
   return {
-    role: interfaceType,
     pages: enabledPages(navigationFilter(tables.pages)),
     routes: navigationFilter(tables.routes),
   };
@@ -39,12 +37,9 @@ function tablesOf(interfaceType: UserState['interfaceType'], isSysAdmin = false)
 
 export function useAndroidRoleNavigation() {
   if (isIos) throw new Error('useAndroidRoleNavigation called outside of android');
-  // The menu closes at once, and the pages of a new role come while it does.
-  return useDeferredValue(
-    setRoleNavigationAndroid({
-      interfaceType: useAppSelector((state) => state.user.interfaceType),
-      userAccess: useMyUserAccess(),
-      navigationFilter: useNavigationFilter(),
-    }),
-  );
+  return setRoleNavigationAndroid({
+    interfaceType: useAppSelector((state) => state.user.interfaceType),
+    userAccess: useMyUserAccess(),
+    navigationFilter: useNavigationFilter(),
+  });
 }

@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react';
 import { useMyUserAccess } from '#/core/access/useCanDo';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
@@ -45,12 +44,9 @@ function tablesOf(interfaceType: UserState['interfaceType'], isSysAdmin = false)
 
 export function useIosRoleNavigation() {
   if (!isIos) throw new Error('useIosRoleNavigation called outside of ios');
-  // The menu closes at once, and the pages of a new role come while it does.
-  return useDeferredValue(
-    setRoleNavigationIos({
-      interfaceType: useAppSelector((state) => state.user.interfaceType),
-      userAccess: useMyUserAccess(),
-      navigationFilter: useNavigationFilter(),
-    }),
-  );
+  return setRoleNavigationIos({
+    interfaceType: useAppSelector((state) => state.user.interfaceType),
+    userAccess: useMyUserAccess(),
+    navigationFilter: useNavigationFilter(),
+  });
 }
