@@ -3,8 +3,8 @@ import type { AcceptVacancyInput } from '#/core/api/schema.generated';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
 import { notify, notifyGqlError } from '#/ui/notify';
+import { useIsMounted } from '#/ui/useIsMounted';
 import { type AcceptVacancyMutation, useAcceptVacancyMutation } from '../operations.generated';
-import { useIsMounted } from '../useIsMounted';
 import { useAppRating } from './useAppRating';
 
 type Answer = Promise<{ data?: AcceptVacancyMutation | null }>;

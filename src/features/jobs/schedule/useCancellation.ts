@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useCanDo } from '#/core/access/useCanDo';
 import { PermissionEnum } from '#/core/api/schema.generated';
+import { useIsMounted } from '#/ui/useIsMounted';
 import type { CancelAssignmentMutation } from '../operations.generated';
-import { useIsMounted } from '../useIsMounted';
 import { useAssignmentCancellationReasons } from './useAssignmentCancellationReasons';
 import { useCancelAssignment } from './useCancelAssignment';
 

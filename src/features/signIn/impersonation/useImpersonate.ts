@@ -1,5 +1,4 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { useEffect, useRef } from 'react';
 import { useGetMyUserAccessLazyQuery } from '#/core/access/operations.generated';
 import { toUserAccess } from '#/core/access/permissions';
 import { dispatch as navigationDispatch } from '#/core/routes/navigationRef';
@@ -9,6 +8,7 @@ import { populateImpersonatedUserData, setActingUserId, updateUserAccessAction }
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { toISODateString } from '#/core/time/dates';
+import { useIsMounted } from '#/ui/useIsMounted';
 
 /**
  * Starts to act as another user. The server is asked for that person first: the app then opens with their pages, and
@@ -17,14 +17,7 @@ import { toISODateString } from '#/core/time/dates';
 export function useImpersonate(close: () => void) {
   const dispatch = useAppDispatch();
   const [findPerson, { isLoading, isDone, data, error }] = useGetMyUserAccessLazyQuery({ fetchPolicy: 'no-cache' });
-
-  const isOpen = useRef(true);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isMounted = useIsMounted();
 
   const start = (userId: number, me?: Me) => {
     dispatch(setActingUserId(userId));
@@ -52,7 +45,7 @@ export function useImpersonate(close: () => void) {
         { headers: { vmActingUserId: String(userId) }, queryDeduplication: false },
       );
       const me = answer.data?.userAccess?.me;
-      if (!answer.isError && me?.user && isOpen.current) start(userId, me);
+      if (!answer.isError && me?.user && isMounted.current) start(userId, me);
     },
   };
 }
