@@ -1,5 +1,14 @@
 import { getNamedType, getNullableType, isListType, isNonNullType, isObjectType } from 'graphql';
-import { resolvers } from './resolvers/index.js';
+import * as features from './resolvers/features.js';
+
+const resolvers = {};
+for (const answers of Object.values(features)) {
+  for (const [type, fields] of Object.entries(answers)) {
+    const answeredTwice = Object.keys(fields).find((field) => resolvers[type]?.[field]);
+    if (answeredTwice) throw new Error(`Two features answer ${type}.${answeredTwice}`);
+    resolvers[type] = { ...resolvers[type], ...fields };
+  }
+}
 
 const emptyValues = { Boolean: false, Int: 0, Float: 0 };
 

@@ -1,12 +1,20 @@
-import { refuse } from './refuse.js';
 import { assign } from './rules/jobs.js';
+import { refuse } from './rules/refuse.js';
 
-const calm = { delay: 0, failures: [], isGone: false, minVersion: '1.0.0' };
+const calm = { delay: 0, failures: [], losses: [], isGone: false, minVersion: '1.0.0' };
 
 /** Brings trouble to the app that is being tried out. */
 export function createControl({ identity, getDistrict, reset }) {
   const state = { ...calm };
   const { tokenSeconds } = identity;
+
+  /** The trouble that meets an operation, which is over with it unless it lasts. */
+  function meet(kind, name) {
+    const trouble = state[kind].find(({ operation }) => !operation || operation === name);
+    if (trouble && !trouble.isLasting) state[kind] = state[kind].filter((one) => one !== trouble);
+    return trouble;
+  }
+
   return {
     get minVersion() {
       return state.minVersion;
@@ -18,6 +26,8 @@ export function createControl({ identity, getDistrict, reset }) {
      * @param {boolean} [wishes.gone] whether nobody answers
      * @param {{ operation?: string, isLasting?: boolean, text?: string } | null} [wishes.fail]
      *   refuses the next operation, or the next of that name, or all of them; null ends it
+     * @param {{ operation?: string, isLasting?: boolean, asPage?: boolean } | null} [wishes.lose]
+     *   carries an operation out, and then loses the answer: the app gets a network error, or a gateway's page
      * @param {string} [wishes.minVersion] the oldest version of the app that may still be used
      * @param {number} [wishes.tokenSeconds] how long access tokens hold from now on
      * @param {string} [wishes.takeJob] the id of a vacancy that somebody else takes
@@ -32,6 +42,7 @@ export function createControl({ identity, getDistrict, reset }) {
       if (wishes.delay !== undefined) state.delay = wishes.delay;
       if (wishes.gone !== undefined) state.isGone = wishes.gone;
       if (wishes.fail !== undefined) state.failures = wishes.fail ? [...state.failures, wishes.fail] : [];
+      if (wishes.lose !== undefined) state.losses = wishes.lose ? [...state.losses, wishes.lose] : [];
       if (wishes.minVersion) state.minVersion = wishes.minVersion;
       if (wishes.tokenSeconds) identity.tokenSeconds = wishes.tokenSeconds;
       if (wishes.takeJob) takeJob(getDistrict(), wishes.takeJob);
@@ -44,10 +55,15 @@ export function createControl({ identity, getDistrict, reset }) {
     },
 
     failIfToldTo(name) {
-      const failure = state.failures.find(({ operation }) => !operation || operation === name);
-      if (!failure) return;
-      if (!failure.isLasting) state.failures = state.failures.filter((one) => one !== failure);
-      refuse('ServerError', failure.text ?? 'The server could not do this.');
+      const failure = meet('failures', name);
+      if (failure) refuse('ServerError', failure.text ?? 'The server could not do this.');
+    },
+
+    loseIfToldTo(name) {
+      const loss = meet('losses', name);
+      if (!loss) return undefined;
+      if (loss.asPage) return new Response('<h1>502 Bad Gateway</h1>', { status: 502 });
+      throw new TypeError('fetch failed');
     },
   };
 }

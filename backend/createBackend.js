@@ -3,6 +3,7 @@ import { answerOperation, nameOfOperation } from './answerOperation.js';
 import { createControl } from './control.js';
 import { createDistrict } from './district/createDistrict.js';
 import { sendFile, takeUpload } from './files.js';
+import { createFinders } from './finders/index.js';
 import { createIdentity } from './identity.js';
 import { people } from './people.js';
 import { makePushes } from './pushes.js';
@@ -14,10 +15,12 @@ const notAuthenticated = new GraphQLError(
 /**
  * A stand-in for all servers that the app talks to, with two school districts in memory.
  *
- * @param {{ now?: () => Date }} [options] The district's dates lie around the day that `now` gives at the start.
+ * @param {object} [options]
+ * @param {() => Date} [options.now] The district's dates lie around the day that it gives at the start.
+ * @param {number} [options.employees] how many people the larger district employs: thousands, to measure
  */
-export function createBackend({ now = () => new Date() } = {}) {
-  let district = createDistrict(now);
+export function createBackend({ now = () => new Date(), employees } = {}) {
+  let district = createDistrict(now, { employees });
   const findUser = (email) =>
     district.all('User').find(({ loginEmail }) => loginEmail.toLowerCase() === email.trim().toLowerCase());
   const identity = createIdentity(findUser);
@@ -25,7 +28,7 @@ export function createBackend({ now = () => new Date() } = {}) {
     identity,
     getDistrict: () => district,
     reset() {
-      district = createDistrict(now);
+      district = createDistrict(now, { employees });
     },
   });
 
@@ -42,8 +45,7 @@ export function createBackend({ now = () => new Date() } = {}) {
     return { district, origin, actualUser, user };
   }
 
-  async function answerGraphql(request, url) {
-    const operation = await request.json();
+  async function answerGraphql(operation, request, url) {
     try {
       const context = identify(request, url);
       control.failIfToldTo(nameOfOperation(operation));
@@ -56,7 +58,11 @@ export function createBackend({ now = () => new Date() } = {}) {
 
   async function answer(request, url) {
     const { pathname } = url;
-    if (pathname === '/graphql') return Response.json(await answerGraphql(request, url));
+    if (pathname === '/graphql') {
+      const operation = await request.json();
+      const body = await answerGraphql(operation, request, url);
+      return control.loseIfToldTo(nameOfOperation(operation)) ?? Response.json(body);
+    }
     if (pathname === '/version/minMobile') {
       const message = 'This version of Velmora is too old for the server.';
       return Response.json({ minVersion: control.minVersion, headline: 'Time for an update', message });
@@ -91,6 +97,10 @@ export function createBackend({ now = () => new Date() } = {}) {
     signIn: identity.signIn,
     get district() {
       return district;
+    },
+    /** Finds records in the district for tests. */
+    get find() {
+      return createFinders(district);
     },
   };
 }

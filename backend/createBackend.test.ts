@@ -58,6 +58,30 @@ test('of two substitutes only the first gets a job', async () => {
   expect((await findJobs()).map((result) => result.vacancy.id)).not.toContain(vacancy.id);
 });
 
+test.each([
+  ['on its way', {}, 'fetch failed'],
+  ['in a gateway', { asPage: true }, 'not valid JSON'],
+])('a job whose answer is lost %s is taken all the same', async (_, how, error) => {
+  const { id, orgId } = backend.find.openJob(substitute.loginEmail);
+  const job = { vacancyId: id, employeeId: memberOf(substitute, { orgId }).id };
+  const send = () => ask(backend, substitute, accept.replace('mutation', 'mutation AcceptVacancy'), { job });
+  backend.control({ lose: { operation: 'AcceptVacancy', ...how } });
+  await expect(send()).rejects.toThrow(error);
+  expect(district.where('Assignment', { vacancyId: id })).toMatchObject([{ employeeId: job.employeeId }]);
+  expect(await send()).toEqual({ data: { vacancy: { acceptVacancy: null } } });
+});
+
+test('each stand-in server has records of its own, which bear the same ids', () => {
+  const other = createBackend({ now: () => new Date('2026-03-04T21:00:00') });
+  const job = other.find.openJob(substitute.loginEmail);
+  const [day] = job.details;
+  other.district.change(day, { locationId: 'elsewhere' });
+  expect(other.district.get('VacancyDetail', day.id).locationId).toBe('elsewhere');
+  expect(district.get('Vacancy', job.id).details).toMatchObject([
+    { id: day.id, locationId: expect.not.stringMatching('elsewhere') },
+  ]);
+});
+
 test('what an employee leaves open, the administrator sees and a substitute takes, who is then free again', async () => {
   const [{ id: employeeId, orgId, positionIds }] = district.where('OrgUser', { userId: employee.id });
   const date = '2026-06-15';

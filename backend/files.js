@@ -54,7 +54,7 @@ export function sendFile(district, pathname) {
 function makePicture(seed) {
   const cells = 5;
   const scale = 40;
-  const chance = createChance(Number(seed));
+  const chance = createChance('picture', seed);
   const rows = Array.from({ length: cells }, () => {
     const half = [chance.from(0, 1), chance.from(0, 1), chance.from(0, 1)];
     const line = [...half, half[1], half[0]].flatMap((cell) => Array(scale).fill(cell));

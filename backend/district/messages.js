@@ -47,11 +47,13 @@ const posts = [
 ];
 
 /** What stands on the bulletin board, and what those whom one can sign in as were told. */
-export function addMessages(district) {
-  for (const { id: orgId, name } of district.all('Organization')) {
-    const [, , author] = district.where('OrgUser', { orgId, isAdmin: true });
+export const messages = { types: ['Post', 'InAppNotification'], fill: addMessages };
+
+function addMessages(district) {
+  for (const { id: orgId } of district.all('Organization')) {
+    const [author] = district.where('OrgUser', { orgId, isAdmin: true, isSuperUser: false });
     for (const { daysAgo, audience = everybody, ...post } of posts) {
-      district.add('Post', {
+      const values = {
         orgId,
         authorId: daysAgo === 9 ? null : author.id,
         isPublished: true,
@@ -60,8 +62,8 @@ export function addMessages(district) {
         audience,
         acknowledgements: {},
         ...post,
-        title: daysAgo ? post.title : `${name}: ${post.title}`,
-      });
+      };
+      district.add('Post', values, [orgId, post.title]);
     }
   }
 

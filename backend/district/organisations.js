@@ -1,6 +1,7 @@
 import { valuesOf } from '../contract.js';
 import { calendarChangeId } from '../rules/schedule.js';
 import { addDays, daysBetween, time, weekday, weekStart } from './calendar.js';
+import { createChance } from './chance.js';
 
 /** What limits the larger district is left to the smaller one, so that each switch is on in one and off in the other. */
 const limits = [
@@ -129,9 +130,9 @@ export function addOrganisations(district) {
 }
 
 function addOrganisation(district, { name, domain, city, schools, ...config }) {
-  const org = district.add('Organization', { name, domain });
+  const org = district.add('Organization', { name, domain }, [name]);
   const orgId = org.id;
-  const define = (type, values) => district.add(type, { orgId, ...values });
+  const define = (type, values) => district.add(type, { orgId, ...values }, [orgId, values.name]);
   org.config = {
     id: orgId,
     ...config,
@@ -205,17 +206,17 @@ function addOrganisation(district, { name, domain, city, schools, ...config }) {
 }
 
 function addSchool(district, { level, city, ...school }) {
-  const number = district.all('Location').length + 1;
+  const chance = createChance('Location', school.name);
   const location = district.add('Location', {
     ...school,
     level,
     address: {
-      address1: `${number * 100} ${school.name.split(' ')[0]} Avenue`,
+      address1: `${chance.from(1, 99) * 10} ${school.name.split(' ')[0]} Avenue`,
       city,
       state: 'Minnesota',
       postalCode: '55001',
     },
-    phoneNumber: `55501001${10 + number}`,
+    phoneNumber: `5550100${chance.from(100, 999)}`,
   });
   location.workDaySchedules = [addBells(district, location, 'Regular day', level)];
   if (level === 'elementary') {
@@ -226,7 +227,7 @@ function addSchool(district, { level, city, ...school }) {
 function addBells(district, location, name, level) {
   const schedule = district.add('WorkDaySchedule', { name: `${name}, ${location.name}`, orgId: location.orgId, level });
   schedule.periods = bells[level].map(([periodName], index) =>
-    district.add('WorkDaySchedulePeriod', { name: periodName, sequence: index + 1 }),
+    district.add('WorkDaySchedulePeriod', { name: periodName, sequence: index + 1 }, [schedule.id, periodName]),
   );
   // On Wednesdays school ends early: everything takes three quarters of its time.
   const start = bells[level][0][1];
@@ -266,13 +267,14 @@ function addYears(district, orgId) {
   for (const year of [thisYear - 1, thisYear, thisYear + 1]) {
     const startDate = `${year}-07-01`;
     const endDate = `${year + 1}-06-30`;
-    district.add('SchoolYear', {
+    const schoolYear = {
       orgId,
       startDate,
       endDate,
       isCurrentSchoolYear: year === thisYear,
       earliestDateForAbsenceEntry: addDays(startDate, -60),
-    });
+    };
+    district.add('SchoolYear', schoolYear, [orgId, startDate]);
     const holidays = {
       [`${year}-07-04`]: 'Independence Day',
       [`${year}-12-25`]: 'Christmas',
@@ -294,8 +296,8 @@ export function addChange(district, orgId, day, calendarDayTypeId, description) 
 }
 
 function addPayPeriods(district, orgId, [fortnightly, monthly], from, to) {
-  const add = (cycle, startDate, endDate) =>
-    district.add('PayPeriod', {
+  const add = (cycle, startDate, endDate) => {
+    const period = {
       orgId,
       payCycleId: cycle.id,
       payCycleName: cycle.name,
@@ -305,7 +307,9 @@ function addPayPeriods(district, orgId, [fortnightly, monthly], from, to) {
       payDate: addDays(endDate, 6),
       submitByLocal: `${addDays(endDate, 2)}T17:00:00`,
       approveByLocal: `${addDays(endDate, 4)}T17:00:00`,
-    });
+    };
+    district.add('PayPeriod', period, [cycle.id, startDate]);
+  };
   // Every other Sunday two weeks begin, also across the summer.
   const isEven = (sunday) => Math.floor(Date.parse(sunday) / 604_800_000) % 2 === 0;
   const sunday = weekStart(addDays(from, 6));

@@ -1,4 +1,5 @@
 import { dayOf } from './calendar.js';
+import { numberFrom } from './chance.js';
 
 /** A person's employee, administrator and substitute records are one with the membership, and so are their ids. */
 const keptAs = { Employee: 'OrgUser', Administrator: 'OrgUser', Substitute: 'OrgUser' };
@@ -10,38 +11,97 @@ const numberedLike = { Vacancy: 'Absence' };
  * Everything that the district keeps, by the type's name in the contract and by id.
  *
  * @param {() => string} now the local date-time
+ * @param {object} [source]
+ * @param {ReturnType<typeof createRecords>} [source.original] records of which these are a copy, made type by type
+ * @param {(type: string) => void} [source.prepare] is called before records of a type are read
  */
-export function createRecords(now) {
+export function createRecords(now, { original, prepare } = {}) {
   const tables = {};
+  let count = 0;
+  const usedIds = new Set();
+  /** The original's records with their copies: a record that others hold is theirs in the copy too. */
+  const copies = new Map();
+
+  /** What is frozen never changes and is everybody's. */
+  function copy(value) {
+    if (typeof value !== 'object' || value === null || Object.isFrozen(value)) return value;
+    if (Array.isArray(value)) return value.map(copy);
+    const known = copies.get(value);
+    if (known) return known;
+    const own = { ...value };
+    if (own.rowVersion) copies.set(value, own);
+    for (const key in own) if (typeof own[key] === 'object') own[key] = copy(own[key]);
+    return own;
+  }
 
   function table(type) {
     const name = keptAs[type] ?? type;
-    if (!tables[name]) {
-      const firstId = numberedLike[name]
-        ? table(numberedLike[name]).firstId
-        : (Object.keys(tables).length + 1) * 10_000;
-      tables[name] = { records: new Map(), firstId, nextId: firstId };
+    tables[name] ??= { records: new Map(), taken: 0 };
+    const own = tables[name];
+    if (original && own.seenCount !== original.count) {
+      const source = original.read(name);
+      if (source.size > own.taken) {
+        for (const [id, record] of [...source].slice(own.taken)) own.records.set(id, copy(record));
+      }
+      own.taken = source.size;
+      own.seenCount = original.count;
     }
-    return tables[name];
+    return own.records;
   }
+
+  function read(type) {
+    prepare?.(keptAs[type] ?? type);
+    return table(type);
+  }
+
+  const isUsed = (type, id) => usedIds.has(`${type} ${id}`) || Boolean(original?.isUsed(type, id));
 
   return {
     now,
     get today() {
       return dayOf(now());
     },
-    get: (type, id) => table(type).records.get(String(id)),
-    all: (type) => [...table(type).records.values()],
+    read,
+    isUsed,
+    /** How many records were ever added. A copy that has seen as many has missed none. */
+    get count() {
+      return count;
+    },
+    get: (type, id) => read(type).get(String(id)),
+    all: (type) => [...read(type).values()],
     where(type, values) {
       const wanted = Object.entries(values);
-      return this.all(type).filter((record) => wanted.every(([key, value]) => record[key] === value));
+      const found = [];
+      search: for (const record of read(type).values()) {
+        for (const [key, value] of wanted) if (record[key] !== value) continue search;
+        found.push(record);
+      }
+      return found;
     },
-    newId: (type) => String(table(type).nextId++),
-    /** Takes the object as it is, with an id and a version. */
-    add(type, record) {
-      record.id ??= this.newId(type);
+    /** An id that follows from what tells a record apart from others of its type, whatever else the district keeps. */
+    newId(type, ...key) {
+      table(type);
+      for (let number = 1; ; number++) {
+        const id = String(
+          10_000_000 + (numberFrom([numberedLike[type] ?? type, ...key, number].join(' ')) % 90_000_000),
+        );
+        if (isUsed(type, id)) continue;
+        usedIds.add(`${type} ${id}`);
+        return id;
+      }
+    },
+    /**
+     * Takes the object as it is, with an id and a version.
+     *
+     * @param {string} type
+     * @param {object} record
+     * @param {(string | number)[]} [key] what tells it apart: by itself all texts and numbers that it is added with
+     */
+    add(type, record, key = Object.values(record).filter((value) => /string|number/.test(typeof value))) {
+      record.id ??= this.newId(type, ...key);
       record.rowVersion = '1';
-      table(type).records.set(record.id, record);
+      table(type).set(record.id, record);
+      count++;
       return record;
     },
     /** Fields without a value stay as they are. */
@@ -50,6 +110,6 @@ export function createRecords(now) {
       record.rowVersion = String(Number(record.rowVersion) + 1);
       return record;
     },
-    remove: (type, id) => table(type).records.delete(String(id)),
+    remove: (type, id) => table(type).delete(String(id)),
   };
 }

@@ -1,6 +1,7 @@
 import { valuesOf } from '../contract.js';
 import { people } from '../people.js';
 import { addDays, at, time, toUtc } from './calendar.js';
+import { createChance } from './chance.js';
 
 const words = (text) => text.trim().split(/\s+/);
 const firstNames = words(`
@@ -8,8 +9,10 @@ const firstNames = words(`
   Amara Mark Nina Carlos Ruth Brian Leah Victor Ingrid Marcus Fatima Simon Clara Derek Yuki Paul`);
 const lastNames = words(`
   Smith Garcia Johnson Nguyen Brown Kowalski Miller Davis Hansen Wilson Ahmed Anderson Thomas Silva Moore Martin
-  Lee Patel White Harris Clark Lewis Novak Young Walker Hall Rossi King Wright Scott Torres Hill Green Adams Baker
-  Nelson Carter Mitchell Perez Roberts Turner`);
+  Patel Harris Clark Lewis Novak Young Walker Wright Scott Torres Adams Baker Nelson Carter Mitchell Perez Roberts
+  Turner Campbell Parker Evans Collins Reyes Stewart Morris Murphy Cook Rogers Gutierrez Ortiz Morgan Cooper
+  Peterson Bailey Reed Kelly Ramos Kimura Cox Richardson Watson Chavez Bennett Gray Mendoza Ruiz Hughes Price
+  Alvarez Castillo Sanders Myers Foster Jimenez Powell Jenkins Perry Bryant Griffin Diaz Hayes Okoye Hamilton`);
 const subjects = ['Mathematics', 'Biology', 'History', 'English', 'Geography'];
 
 const allPermissions = valuesOf('PermissionEnum');
@@ -39,28 +42,32 @@ const permissionSets = {
   },
 };
 
-const everyNotification = valuesOf('NotificationReason').map((notificationReasonId) => ({
-  notificationReasonId,
-  receiveInAppNotifications: true,
-  receiveEmailNotifications: true,
-  receiveSmsNotifications: true,
-}));
+const everyNotification = Object.freeze(
+  valuesOf('NotificationReason').map((notificationReasonId) => ({
+    notificationReasonId,
+    receiveInAppNotifications: true,
+    receiveEmailNotifications: true,
+    receiveSmsNotifications: true,
+  })),
+);
 
 const admin = { isAdmin: true };
 const employee = { isEmployee: true };
 const substitute = { isReplacementEmployee: true };
+/** Those whom one can sign in as have every right and endorsement of their roles. */
+const known = { isSuperUser: true };
 
 /** Everybody who works in the districts: at first those whom one signs in as, then enough others to be a real place. */
-export function addStaff(district, [larger, smaller], chance) {
+export function addStaff(district, [larger, smaller], employeeCount) {
   for (const org of [larger, smaller]) {
     for (const [name, set] of Object.entries(permissionSets)) {
-      district.add('PermissionSet', { orgId: org.id, name, ...set });
+      district.add('PermissionSet', { orgId: org.id, name, ...set }, [org.id, name]);
     }
   }
   const [alice, tom, sara, grace, victor] = people.map((person) =>
     addUser(district, { ...person, isSystemAdministrator: person.role === 'system administrator' }),
   );
-  const join = (org, user, roles, positions) => addMember(district, org, user, roles, positions, chance);
+  const join = (org, user, roles, positions) => addMember(district, org, user, { ...known, ...roles }, positions);
   join(larger, alice, admin);
   join(larger, tom, employee, ['Elementary teacher', 'After-school tutor']);
   join(larger, sara, substitute);
@@ -70,13 +77,6 @@ export function addStaff(district, [larger, smaller], chance) {
   join(larger, victor, admin);
   join(smaller, victor, admin);
 
-  const newUser = (org) => {
-    const number = district.all('User').length;
-    const firstName = firstNames[number % firstNames.length];
-    const lastName = lastNames[(number * 7) % lastNames.length];
-    const email = `${firstName}.${lastName}@${org.domain}`.toLowerCase();
-    return addUser(district, { firstName, lastName, email });
-  };
   const kinds = [
     'Elementary teacher',
     'Middle and high school teacher',
@@ -87,30 +87,49 @@ export function addStaff(district, [larger, smaller], chance) {
     'Office assistant',
     'Music teacher',
   ];
-  const hire = (org, admins, employees, substitutes) => {
-    for (let i = 0; i < admins; i++) join(org, newUser(org), admin);
-    for (let i = 0; i < employees; i++) join(org, newUser(org), employee, [kinds[i % kinds.length]]);
-    for (let i = 0; i < substitutes; i++) join(org, newUser(org), substitute);
-  };
-  hire(larger, 31, 63, 42);
-  hire(smaller, 3, 14, 8);
+  const hire = (org, firstNumber, count, roles) =>
+    Array.from({ length: count }, (_, index) => {
+      const user = addUser(district, { ...nameOf(firstNumber + index, org), hasPicture: roles === admin });
+      return addMember(district, org, user, roles, roles === employee ? [kinds[index % kinds.length]] : [], index);
+    });
+  hire(larger, 0, 31, admin);
+  const substitutes = hire(larger, 100, 42, substitute);
+  hire(larger, 200, employeeCount, employee);
+  hire(smaller, 40, 10, admin);
+  hire(smaller, 150, 8, substitute);
+  hire(smaller, 186, 14, employee);
   // Some substitutes of the larger district also work in the smaller one.
-  const others = district.where('OrgUser', { orgId: larger.id, isReplacementEmployee: true }).slice(-6);
-  for (const { userId } of others) join(smaller, district.get('User', userId), substitute);
+  for (const { userId } of substitutes.slice(-6)) {
+    addMember(district, smaller, district.get('User', userId), substitute);
+  }
   addSchoolProfiles(district);
 }
 
-function addUser(district, { firstName, lastName, email, isSystemAdministrator = false }) {
-  const number = district.all('User').length;
-  const user = district.add('User', {
+/** The names of people go by their number, whoever else is there. Neighbours never share a last name. */
+function nameOf(number, { domain }) {
+  const firstName = firstNames[number % firstNames.length];
+  const lastName = lastNames[(number * 7) % lastNames.length];
+  const namesake = Math.floor(number / (firstNames.length * lastNames.length)) || '';
+  return { firstName, lastName, email: `${firstName}.${lastName}${namesake}@${domain}`.toLowerCase() };
+}
+
+/** On which days of the week, and until when, every other substitute wants to work. */
+const usualTimes = [
+  { daysOfWeek: ['SATURDAY', 'SUNDAY'], availabilityType: 'NOT_AVAILABLE', availableTime: null },
+  { daysOfWeek: ['FRIDAY'], availabilityType: 'BEFORE', availableTime: time(15, 30) },
+];
+
+function addUser(district, { firstName, lastName, email, isSystemAdministrator = false, hasPicture }) {
+  const chance = createChance('User', email);
+  const user = {
     firstName,
     lastName,
     loginEmail: email,
-    phone: `555${String(2_000_000 + number * 1357)}`,
+    phone: `555${chance.from(2_000_000, 9_999_999)}`,
     phoneIsValidForSms: true,
     timeZoneId: 'CENTRAL_STANDARD_TIME',
     isSystemAdministrator,
-    createdUtc: toUtc(at(addDays(district.today, -400 - number), time(9))),
+    createdUtc: toUtc(at(addDays(district.today, -chance.from(400, 600)), time(9))),
     availableTime: [],
     mobileDevices: [],
     preferences: {
@@ -118,53 +137,64 @@ function addUser(district, { firstName, lastName, email, isSystemAdministrator =
       mobileAppAvailableAssignmentSound: 'pluck.mp3',
       notificationPreferences: everyNotification,
     },
-  });
-  // Every fifth has no picture.
-  if (number % 5 !== 4) user.avatarId = district.add('FileUpload', { uploadedFileName: `${lastName}.png` }).id;
-  return user;
+  };
+  const fileName = `${lastName}.png`;
+  if (hasPicture || chance.happens(0.8)) {
+    user.avatarId = district.add('FileUpload', { uploadedFileName: fileName }, [email, fileName]).id;
+  }
+  return district.add('User', user, [email]);
 }
 
-function addMember(district, org, user, roles, positionNames = [], chance) {
-  const number = district.all('OrgUser').length;
+/** With a number, `index`, they are spread over the schools. */
+function addMember(district, org, user, roles, positionNames = [], index = 0) {
   const orgId = org.id;
+  const chance = createChance('OrgUser', orgId, user.id);
   const setId = (name) => district.where('PermissionSet', { orgId, name })[0].id;
   const schools = district.where('Location', { orgId });
-  const isInactive = number > 8 && number % 9 === 0;
-  const member = district.add('OrgUser', {
-    orgId,
-    userId: user.id,
-    firstName: user.firstName,
-    lastName: user.lastName,
-    email: user.loginEmail,
-    externalId: `E${1000 + number}`,
-    badgeNumber: number % 2 ? String(770_000 + number) : null,
-    active: !isInactive,
-    isAdmin: false,
-    isEmployee: false,
-    isReplacementEmployee: false,
-    ...roles,
-    isSuperUser: number < 8,
-    address1: `${chance.from(10, 990)} ${chance.oneOf(['Main Street', 'Elm Road', 'Lake Drive', 'Second Avenue'])}`,
-    city: schools[0].address.city,
-    state: 'MN',
-    postalCode: '55001',
-    country: 'US',
-    dateOfBirth: `${chance.from(1960, 1998)}-0${chance.from(1, 9)}-1${chance.from(0, 9)}`,
-    isAccountSetup: number % 11 !== 10,
-    inviteSent: true,
-    lastLogin: number % 7 === 6 ? null : toUtc(at(addDays(district.today, -chance.from(0, 20)), time(7, 30))),
-    administratorSetId: setId(number < 8 || number % 2 ? 'District administration' : 'School office'),
-    employeeSetId: setId('Staff'),
-    substituteSetId: setId('Substitutes'),
-    payCodeId: district.where('PayCode', { orgId })[0].id,
-    endorsementIds: district
-      .where('Endorsement', { orgId })
-      .filter(() => number < 8 || chance.happens(0.4))
-      .map(({ id }) => id),
-    schoolIds: schools.filter(() => chance.happens(0.4)).map(({ id }) => id),
-    positionIds: [],
-    createdUtc: user.createdUtc,
-  });
+  const isKnown = Boolean(roles.isSuperUser);
+  const member = district.add(
+    'OrgUser',
+    {
+      orgId,
+      userId: user.id,
+      firstName: user.firstName,
+      lastName: user.lastName,
+      email: user.loginEmail,
+      externalId: `E${chance.from(1000, 9999)}`,
+      badgeNumber: chance.happens(0.5) ? String(chance.from(770_000, 779_999)) : null,
+      active: isKnown || chance.happens(0.9),
+      isAdmin: false,
+      isEmployee: false,
+      isReplacementEmployee: false,
+      isSuperUser: false,
+      ...roles,
+      address1: `${chance.from(10, 990)} ${chance.oneOf(['Main Street', 'Elm Road', 'Lake Drive', 'Second Avenue'])}`,
+      city: schools[0].address.city,
+      state: 'MN',
+      postalCode: '55001',
+      country: 'US',
+      dateOfBirth: `${chance.from(1960, 1998)}-0${chance.from(1, 9)}-1${chance.from(0, 9)}`,
+      isAccountSetup: isKnown || chance.happens(0.9),
+      inviteSent: true,
+      lastLogin: chance.happens(0.15) ? null : toUtc(at(addDays(district.today, -chance.from(0, 20)), time(7, 30))),
+      forgetsClock: isKnown || chance.happens(0.5),
+      administratorSetId: setId(isKnown || chance.happens(0.5) ? 'District administration' : 'School office'),
+      employeeSetId: setId('Staff'),
+      substituteSetId: setId('Substitutes'),
+      payCodeId: district.where('PayCode', { orgId })[0].id,
+      endorsementIds: district
+        .where('Endorsement', { orgId })
+        .filter(() => isKnown || chance.happens(0.4))
+        .map(({ id }) => id),
+      schoolIds: schools.filter(() => chance.happens(0.4)).map(({ id }) => id),
+      positionIds: [],
+      createdUtc: user.createdUtc,
+    },
+    [orgId, user.id],
+  );
+  if (roles.isReplacementEmployee && index % 2 === 0) {
+    user.availableTime = usualTimes.map((rule, place) => ({ id: `${user.id}${place + 1}`, ...rule }));
+  }
   for (const name of positionNames) {
     const type = district.where('PositionType', { orgId, name })[0];
     const fitting = schools.filter(
@@ -172,8 +202,8 @@ function addMember(district, org, user, roles, positionNames = [], chance) {
     );
     // All positions of one person are at the first school where the person works.
     const [first] = member.positionIds.map((id) => district.get('Position', id).locationIds[0]);
-    const location = first ? district.get('Location', first) : fitting[number % fitting.length];
-    member.positionIds.push(addPosition(district, member, type, location).id);
+    const location = first ? district.get('Location', first) : fitting[index % fitting.length];
+    member.positionIds.push(addPosition(district, member, type, location, chance.from(0, subjects.length - 1)).id);
   }
   return member;
 }
@@ -184,15 +214,15 @@ const titleOf = ({ name }, number) =>
     'Middle and high school teacher': `${subjects[number]} teacher`,
   })[name] ?? name;
 
-function addPosition(district, { id: employeeId, orgId }, type, location) {
+function addPosition(district, { id: employeeId, orgId }, type, location, number) {
   const years = district.where('SchoolYear', { orgId });
   const schedule = location.workDaySchedules.find(({ level }) => level === type.level);
   const isCheckInOnly = type.name === 'Crossing guard';
   const { timeIsTracked } = type;
-  const position = district.add('Position', {
+  const position = {
     orgId,
     employeeId,
-    title: titleOf(type, Number(employeeId) % subjects.length),
+    title: titleOf(type, number),
     startDate: years[0].startDate,
     endDate: years.at(-1).endDate,
     positionTypeId: type.id,
@@ -209,12 +239,13 @@ function addPosition(district, { id: employeeId, orgId }, type, location) {
     employeeCanUseAppTimeClock: timeIsTracked || isCheckInOnly,
     employeeCanUseKioskTimeClock: timeIsTracked,
     isCheckInOnly,
-  });
+  };
+  district.add('Position', position, [employeeId, type.name]);
   position.name = position.title;
   position.positionSeriesId = position.id;
-  position.accountingCodeAllocations = [
+  position.accountingCodeAllocations = Object.freeze([
     { id: `${position.id}1`, accountingCodeId: district.where('AccountingCode', { orgId })[0].id, allocation: 1 },
-  ];
+  ]);
   const jobs = district.where('Job', { orgId }).slice(timeIsTracked ? 0 : 2);
   position.positionJobs = jobs.reverse().map((job, index) => ({
     id: `${position.id}${index + 1}`,
@@ -231,13 +262,17 @@ function addPosition(district, { id: employeeId, orgId }, type, location) {
 /** The position's own periods, and when each of them lasts on standard days and on those of early release. */
 function addPeriods(district, position, schedule) {
   const periods = schedule.periods.map(({ id, name, sequence }) =>
-    district.add('PositionSchedulePeriod', {
-      name,
-      sequence,
-      locationId: position.locationIds[0],
-      workDayScheduleId: schedule.id,
-      workDaySchedulePeriodId: id,
-    }),
+    district.add(
+      'PositionSchedulePeriod',
+      {
+        name,
+        sequence,
+        locationId: position.locationIds[0],
+        workDayScheduleId: schedule.id,
+        workDaySchedulePeriodId: id,
+      },
+      [position.id, sequence],
+    ),
   );
   position.periods = schedule.variants.map((variant) =>
     variant.periods.map((times, index) => ({ ...times, id: periods[index].id, name: periods[index].name })),
@@ -246,9 +281,13 @@ function addPeriods(district, position, schedule) {
 
 /** What each school tells its substitutes. */
 function addSchoolProfiles(district) {
+  const offices = district.where('OrgUser', { isAdmin: true, isSuperUser: false });
   for (const location of district.all('Location')) {
-    const [principal, secretary] = district.where('OrgUser', { orgId: location.orgId, isAdmin: true }).slice(2);
-    const file = (uploadedFileName) => district.add('FileUpload', { uploadedFileName }).id;
+    // Each school has its own.
+    const [principal, secretary] = offices.filter(({ orgId }) => orgId === location.orgId);
+    for (const member of [principal, secretary]) offices.splice(offices.indexOf(member), 1);
+    const file = (uploadedFileName) =>
+      district.add('FileUpload', { uploadedFileName }, [location.id, uploadedFileName]).id;
     location.infoProfile = {
       id: location.id,
       welcomeMessage: `<p>Welcome to <b>${location.name}</b>! Please come to the main office first. Parking is behind the gym.</p>`,

@@ -1,7 +1,13 @@
-import { addDays, time } from './calendar.js';
+import { addDays } from './calendar.js';
+import { createChance } from './chance.js';
 
 /** Which schools, substitutes and times people like, and what administrators remark about them. */
-export function addWishes(district, chance) {
+export const wishes = {
+  types: ['SubstituteLocationPreference', 'ReplacementPoolMember', 'Comment', 'UserUnavailableTime'],
+  fill: addWishes,
+};
+
+function addWishes(district) {
   for (const { id: orgId } of district.all('Organization')) {
     const substitutes = district.where('OrgUser', { orgId, isReplacementEmployee: true, active: true });
     const schools = district.where('Location', { orgId }).filter(({ locationGroupId }) => locationGroupId);
@@ -13,31 +19,25 @@ export function addWishes(district, chance) {
       const preferences = { FAVORITE: [schools[1], schools[0]], HIDDEN: [schools[2]] };
       for (const [preferenceId, chosen] of Object.entries(preferences)) {
         for (const { id: locationId } of chosen) {
-          district.add('SubstituteLocationPreference', {
-            orgUserId,
-            locationId,
-            preferenceId,
-            changedLocal: district.now(),
-          });
+          const preference = { orgUserId, locationId, preferenceId, changedLocal: district.now() };
+          district.add('SubstituteLocationPreference', preference, [orgUserId, locationId]);
         }
       }
     }
 
     for (const [index, { id: ownerId }] of district.where('OrgUser', { orgId, isEmployee: true }).entries()) {
       if (index % 4) continue;
+      const chance = createChance('pool', ownerId);
       for (const replacementPoolType of ['FAVORITE', 'FAVORITE', 'FAVORITE', 'BLOCKED']) {
         const { id: employeeId } = chance.oneOf(substitutes);
         if (district.where('ReplacementPoolMember', { ownerId, employeeId }).length > 0) continue;
-        district.add('ReplacementPoolMember', {
-          ownerId,
-          employeeId,
-          replacementPoolType,
-          replacementPoolId: `${ownerId}1`,
-        });
+        const place = { ownerId, employeeId, replacementPoolType, replacementPoolId: `${ownerId}1` };
+        district.add('ReplacementPoolMember', place, [ownerId, employeeId]);
       }
     }
 
     for (const member of [...substitutes, ...district.where('OrgUser', { orgId, isEmployee: true })]) {
+      const chance = createChance('comment', member.id);
       if (!chance.happens(0.3)) continue;
       const author = chance.oneOf(admins);
       const actingUser = district.get('User', author.userId);
@@ -59,13 +59,8 @@ export function addWishes(district, chance) {
   const users = new Set(district.where('OrgUser', { isReplacementEmployee: true }).map(({ userId }) => userId));
   for (const [index, userId] of [...users].entries()) {
     if (index % 2) continue;
-    const user = district.get('User', userId);
-    const rule = (daysOfWeek, availabilityType, availableTime = null) =>
-      user.availableTime.push({ id: district.newId('UserAvailableTime'), daysOfWeek, availabilityType, availableTime });
-    rule(['SATURDAY', 'SUNDAY'], 'NOT_AVAILABLE');
-    rule(['FRIDAY'], 'BEFORE', time(15, 30));
-    const startDate = addDays(district.today, chance.from(10, 40));
+    const startDate = addDays(district.today, createChance('absent', userId).from(30, 60));
     const event = { userId, description: 'Family visit', availabilityType: 'NOT_AVAILABLE', availableTime: null };
-    district.add('UserUnavailableTime', { ...event, startDate, endDate: addDays(startDate, 2) });
+    district.add('UserUnavailableTime', { ...event, startDate, endDate: addDays(startDate, 2) }, [userId, startDate]);
   }
 }

@@ -1,9 +1,9 @@
 import { at, dayOf, daysBetween, toUtc } from '../district/calendar.js';
-import { checkVersion, refuse, refuseFaults } from '../refuse.js';
 import { composeAbsence, deleteAbsence, findFaults, saveAbsence, vacanciesOf } from '../rules/absence.js';
 import { approvalStatus } from '../rules/approval.js';
 import { balancesOf, schoolYearAt } from '../rules/balances.js';
 import { fullName, notify, notifyAdministrators } from '../rules/notify.js';
+import { checkVersion, refuse, refuseFaults } from '../rules/refuse.js';
 import { actFor } from '../rules/rights.js';
 import { dayType, isClosedDay, positionsOf, workDay, workMinutes } from '../rules/schedule.js';
 import { span } from './jobs.js';

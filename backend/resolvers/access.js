@@ -1,8 +1,8 @@
 import { toUtc } from '../district/calendar.js';
 import { fileAddress } from '../files.js';
-import { checkVersion, refuse } from '../refuse.js';
 import { balancesOf, schoolYearAt } from '../rules/balances.js';
 import { isQualified, membershipsOf } from '../rules/jobs.js';
+import { checkVersion, refuse } from '../rules/refuse.js';
 import { positionsOf } from '../rules/schedule.js';
 
 const formatPhone = (digits) => digits?.replace(/(\d{3})(\d{3})(\d{4})/, '($1) $2-$3') ?? null;

@@ -1,7 +1,7 @@
 import { toUtc } from '../district/calendar.js';
-import { refuse } from '../refuse.js';
 import { approvalStatus, comment, decide, isPending, stepsDone } from '../rules/approval.js';
 import { notify } from '../rules/notify.js';
+import { refuse } from '../rules/refuse.js';
 import { administratorOf } from '../rules/rights.js';
 import { hasAny, page } from './lists.js';
 

@@ -1,5 +1,5 @@
 import { at, dayOf, daysBetween, earlier } from '../district/calendar.js';
-import { checkVersion, refuse } from '../refuse.js';
+import { checkVersion, refuse } from '../rules/refuse.js';
 import { actFor } from '../rules/rights.js';
 import {
   addEntry,

@@ -1,5 +1,4 @@
 import { dayOf, readLocal, timeOf, toUtc } from '../district/calendar.js';
-import { refuse } from '../refuse.js';
 import {
   absenceOf,
   assign,
@@ -15,6 +14,7 @@ import {
   wantsToWork,
 } from '../rules/jobs.js';
 import { fullName, notify, notifyAdministrators } from '../rules/notify.js';
+import { refuse } from '../rules/refuse.js';
 import { actFor } from '../rules/rights.js';
 import { firstAndLast, isClosedDay, minutesOf, twoDecimals } from '../rules/schedule.js';
 import { hasAny, page } from './lists.js';
@@ -40,7 +40,7 @@ function saveInterest({ vacancyId, employeeId }, values, context) {
   const member = actFor(context, employeeId || own?.id);
   let interest = interestOf(vacancy, member);
   if (!interest) {
-    interest = { id: context.district.newId('EmployeeInterestInVacancy'), employeeId: member.id };
+    interest = { id: context.district.newId('EmployeeInterestInVacancy', vacancyId, member.id), employeeId: member.id };
     vacancy.interests.push(interest);
   }
   return Object.assign(interest, values);
@@ -172,7 +172,11 @@ export const jobs = {
     organizationName,
     numDays: portionOf,
     totalDayPortion: portionOf,
-    canCancel: ({ details }, _, context) => details.some((day) => jobs.VacancyDetail.canCancel(day, _, context)),
+    /** What has begun is no longer given up as a whole. */
+    canCancel({ details }, _, context) {
+      const assigned = details.filter(({ assignmentId }) => assignmentId);
+      return assigned.length > 0 && assigned.every((day) => jobs.VacancyDetail.canCancel(day, _, context));
+    },
     isClosed: (vacancy, _, { district }) =>
       vacancy.details.every((day) => isClosedDay(district, vacancy, day.startDate)),
     isApprovedForSubJobSearch: (vacancy, _, { district }) => isOpenToSubs(district, vacancy),

@@ -1,7 +1,7 @@
 import { toUtc } from '../district/calendar.js';
 import { notificationReasons } from '../district/notificationReasons.js';
-import { refuse } from '../refuse.js';
 import { membershipsOf } from '../rules/jobs.js';
+import { refuse } from '../rules/refuse.js';
 import { page } from './lists.js';
 
 const inboxOf = ({ district, user }, orgId) =>

@@ -1,5 +1,5 @@
 import { dayOf } from '../district/calendar.js';
-import { refuse } from '../refuse.js';
+import { refuse } from '../rules/refuse.js';
 import { actFor } from '../rules/rights.js';
 import { hasAny, isNamed, page } from './lists.js';
 

@@ -1,6 +1,6 @@
 import { addDays, toUtc } from '../district/calendar.js';
-import { refuse } from '../refuse.js';
 import { membershipsOf } from '../rules/jobs.js';
+import { refuse } from '../rules/refuse.js';
 import { actFor } from '../rules/rights.js';
 import {
   entriesOf,

@@ -1,5 +1,4 @@
 import { overlap } from '../district/calendar.js';
-import { checkVersion, refuse } from '../refuse.js';
 import { allocations } from '../rules/absence.js';
 import {
   absenceOf,
@@ -11,6 +10,7 @@ import {
   wantsToWork,
 } from '../rules/jobs.js';
 import { fullName, notify, notifyAdministrators } from '../rules/notify.js';
+import { checkVersion, refuse } from '../rules/refuse.js';
 import { actFor, administratorOf } from '../rules/rights.js';
 import { isClosedDay, shiftOf } from '../rules/schedule.js';
 import { needsApproval, saveVacancy } from '../rules/vacancy.js';

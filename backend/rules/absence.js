@@ -1,8 +1,8 @@
 import { earlier, later, overlap } from '../district/calendar.js';
-import { refusal } from '../refuse.js';
 import { askApproval } from './approval.js';
 import { balancesOf, schoolYearAt } from './balances.js';
 import { deleteVacancy, prearrange, savedDay, setDays } from './jobs.js';
+import { refusal } from './refuse.js';
 import { isClosedDay, minutesOf, partOfDay, shiftOf, twoDecimals, workDay, workDays, workMinutes } from './schedule.js';
 
 const portions = { FULL_DAY: 1, HALF_DAY_MORNING: 0.5, HALF_DAY_AFTERNOON: 0.5 };
@@ -39,7 +39,7 @@ function composeDay(district, employee, { id, date, reasons, plannedHoursPositio
     effectiveAbsenceReasonDuration: minutes,
     plannedHoursPositionDetails,
     reasonUsages: reasons.map((reason, index) => ({
-      id: reason.id ?? district.newId('AbsenceReasonUsage'),
+      id: reason.id ?? district.newId('AbsenceReasonUsage', employee.id, date, index),
       sequence: index + 1,
       absenceReasonId: reason.absenceReasonId,
       dailyAmount: reason.dailyAmount ?? dayPortion,
@@ -67,6 +67,13 @@ function composeVacancy(district, { needsReplacementDetails, details: wishes, ..
         ? wished.map(({ date, startTime, endTime, ...wish }) => ({ ...wish, ...shiftOf(date, { startTime, endTime }) }))
         : coveredShifts(workDay(district, position, absent.startDate), absent, need, type.newVacancyDetailPerPeriod);
     const minutes = shifts.reduce((sum, shift) => sum + minutesOf(shift), 0);
+    // The shares are rounded so that together they make the whole.
+    let minutesBefore = 0;
+    const shareOf = (shift) => {
+      const before = twoDecimals((absent.dayPortion * minutesBefore) / minutes);
+      minutesBefore += minutesOf(shift);
+      return twoDecimals(twoDecimals((absent.dayPortion * minutesBefore) / minutes) - before);
+    };
     return shifts.map((shift) => {
       const { locationId, payCodeId, accountingCodeAllocations } = savedDay(saved, shift) ?? usual;
       return {
@@ -75,7 +82,7 @@ function composeVacancy(district, { needsReplacementDetails, details: wishes, ..
         needsReplacement: true,
         ...shift,
         accountingCodeAllocations: allocations(district, shift.accountingCodeAllocations) ?? accountingCodeAllocations,
-        dayPortion: twoDecimals((absent.dayPortion * minutesOf(shift)) / minutes),
+        dayPortion: shareOf(shift),
       };
     });
   });
@@ -130,13 +137,18 @@ export function saveAbsence(district, employee, input, now) {
   const { notesToApprover, adminOnlyNotes } = input;
   const values = { notesToApprover, adminOnlyNotes, changedLocal: now };
   const { id: employeeId, orgId } = employee;
+  const key = [employeeId, details[0]?.startDate];
   const absence = input.id
     ? district.change(district.get('Absence', input.id), values)
-    : district.add('Absence', { orgId, employeeId, createdLocal: now, fileAttachments: [], ...values });
+    : district.add('Absence', { orgId, employeeId, createdLocal: now, fileAttachments: [], ...values }, key);
   // Closed days are no longer changed, nor sent.
   const closed = (absence.details ?? []).filter(({ startDate }) => isClosedDay(district, absence, startDate));
   absence.details = details
-    .map((day) => ({ ...day, absenceId: absence.id, id: day.id ?? district.newId('AbsenceDetail') }))
+    .map((day) => ({
+      ...day,
+      absenceId: absence.id,
+      id: day.id ?? district.newId('AbsenceDetail', absence.id, day.startDate),
+    }))
     .concat(closed)
     .sort((a, b) => a.startDate.localeCompare(b.startDate));
   attachFiles(district, absence, input.fileUploadIds);
@@ -146,14 +158,11 @@ export function saveAbsence(district, employee, input, now) {
     const kept = old.find(({ positionId }) => positionId === vacancy.positionId);
     const saved = kept
       ? district.change(kept, vacancy)
-      : district.add('Vacancy', {
-          orgId,
-          absenceId: absence.id,
-          interests: [],
-          fileAttachments: [],
-          createdLocal: now,
-          ...vacancy,
-        });
+      : district.add(
+          'Vacancy',
+          { orgId, absenceId: absence.id, interests: [], fileAttachments: [], createdLocal: now, ...vacancy },
+          [...key, vacancy.positionId],
+        );
     setDays(district, saved, days);
     attachFiles(district, saved, fileUploadIds);
     prearrange(district, saved);
@@ -173,7 +182,7 @@ export function saveAbsence(district, employee, input, now) {
 export function attachFiles(district, owner, fileUploadIds = []) {
   for (const fileUploadId of fileUploadIds) {
     const isAttached = owner.fileAttachments.some((attachment) => attachment.fileUploadId === fileUploadId);
-    if (!isAttached) owner.fileAttachments.push({ id: district.newId('FileAttachment'), fileUploadId });
+    if (!isAttached) owner.fileAttachments.push({ id: district.newId('FileAttachment', fileUploadId), fileUploadId });
   }
 }
 

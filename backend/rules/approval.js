@@ -1,6 +1,6 @@
 /** The steps that everything goes through which needs an approval: first the school, then human resources. */
 export function startApproval(district, orgId, object, createdLocal) {
-  return district.add('ApprovalState', {
+  const state = {
     orgId,
     ...object,
     createdLocal,
@@ -14,7 +14,8 @@ export function startApproval(district, orgId, object, createdLocal) {
     })),
     decisions: [],
     comments: [],
-  });
+  };
+  return district.add('ApprovalState', state, Object.values(object));
 }
 
 const taken = (state, action) => state.decisions.filter((decision) => decision.approvalActionId === action);
@@ -46,7 +47,7 @@ export function asMember(district, { id, userId }) {
 export function decide(district, state, approvalActionId, who, now) {
   const step = state.steps[stepsDone(state).length];
   state.decisions.push({
-    id: district.newId('ApprovalDecision'),
+    id: district.newId('ApprovalDecision', state.id),
     stepId: step.stepId,
     approverGroupHeaderId: step.approverGroupHeaderId,
     approvalActionId,
@@ -59,7 +60,7 @@ export function decide(district, state, approvalActionId, who, now) {
 export function comment(district, state, { comment: text = '', commentIsPublic = true }, who, now) {
   const step = state.steps[Math.min(stepsDone(state).length, state.steps.length - 1)];
   const added = {
-    id: district.newId('ApprovalComment'),
+    id: district.newId('ApprovalComment', state.id),
     approvalStateId: state.id,
     stepId: step.stepId,
     comment: text,

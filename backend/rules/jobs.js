@@ -1,6 +1,6 @@
 import { overlap, toUtc, weekday } from '../district/calendar.js';
-import { checkVersion, refuse } from '../refuse.js';
 import { approvalStatus } from './approval.js';
+import { checkVersion, refuse } from './refuse.js';
 
 export const weekdays = ['SUNDAY', 'MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY'];
 
@@ -15,7 +15,8 @@ export function setDays(district, vacancy, days) {
     const kept = savedDay(old, day);
     if (kept) return district.change(kept, day);
     if (day.id) refuse('NotFound', 'One of these days does not exist any more. Load the job again.');
-    return district.add('VacancyDetail', Object.assign(day, { orgId: vacancy.orgId, vacancyId: vacancy.id }));
+    const added = Object.assign(day, { orgId: vacancy.orgId, vacancyId: vacancy.id });
+    return district.add('VacancyDetail', added, [vacancy.id, day.startTimeLocal]);
   });
   for (const detail of old) if (!vacancy.details.includes(detail)) removeDay(district, detail);
 }
@@ -60,13 +61,11 @@ export function openDays(vacancy, busy, now) {
 export function assign(district, vacancy, days, substitute) {
   if (days.length === 0 || days.some((day) => day.assignmentId)) return null;
   const { id: vacancyId, orgId, positionId } = vacancy;
-  const assignment = district.add('Assignment', {
-    orgId,
-    vacancyId,
-    positionId,
-    employeeId: substitute.id,
-    assignmentCancellations: [],
-  });
+  const assignment = district.add(
+    'Assignment',
+    { orgId, vacancyId, positionId, employeeId: substitute.id, assignmentCancellations: [] },
+    [vacancyId, days[0].startDate],
+  );
   for (const day of days) day.assignmentId = assignment.id;
   return assignment;
 }
@@ -94,7 +93,7 @@ export function cancelAssignment(district, request, now) {
   if (isVerified) refuse('AssignmentVerified', 'A verified assignment can not be cancelled.');
   for (const day of days) day.assignmentId = null;
   assignment.assignmentCancellations.push({
-    id: district.newId('AssignmentCancellation'),
+    id: district.newId('AssignmentCancellation', assignment.id),
     comment: request.comment,
     assignmentCancellationReasonId: request.assignmentCancellationReasonId || null,
     vacancyDetailIds: days.map(({ id }) => id),

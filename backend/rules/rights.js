@@ -1,4 +1,4 @@
-import { refuse } from '../refuse.js';
+import { refuse } from './refuse.js';
 
 /** The membership in whose name somebody acts: one's own, or anybody's for whom one is an administrator. */
 export function actFor({ district, user }, memberId) {

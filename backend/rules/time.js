@@ -1,8 +1,8 @@
 import { addDays, at, dayOf, daysBetween, minutesBetween, time, toLocal, weekStart } from '../district/calendar.js';
 import { createChance } from '../district/chance.js';
-import { refuse } from '../refuse.js';
 import { approvalStatus, asMember, decide, isPending, startApproval } from './approval.js';
 import { assignedDays } from './jobs.js';
+import { refuse } from './refuse.js';
 import { minutesOf, positionsOf, shiftOf, workDay } from './schedule.js';
 
 /** What a member is expected to work on the days given, as an employee and as a substitute. */
@@ -58,15 +58,15 @@ export function sheetOf(district, member, period) {
     changedLocal: at(startDate, time(8)),
   });
 
-  const chance = createChance(Number(id));
+  const chance = createChance('TimeSheet', id);
   const absent = district
     .where('Absence', { employeeId: member.id })
     .flatMap((absence) => absence.details.map((day) => day.startDate));
   const past = daysBetween(startDate, endDate).filter((day) => day < district.today && !absent.includes(day));
   const worked = [...shiftsByDay(district, member, past).values()].flat();
   worked.forEach((shift, index) => {
-    // Every other person forgot to clock out the last time, and to clock in the time before.
-    const isForgetful = Number(member.id) % 2 === 1 && shift.startDate >= addDays(district.today, -5);
+    // Some forgot to clock out the last time, and to clock in the time before.
+    const isForgetful = member.forgetsClock && shift.startDate >= addDays(district.today, -5);
     const fromLast = worked.length - 1 - index;
     const shifted = (local) => toLocal(new Date(Date.parse(local) + chance.from(-2, 2) * 300_000));
     addEntry(district, sheet, {

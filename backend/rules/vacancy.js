@@ -4,7 +4,7 @@ import { prearrange, setDays } from './jobs.js';
 import { partOfDay, shiftOf, twoDecimals } from './schedule.js';
 
 /** A job without an absence. It has a position of its own, made from the form's title, contract and school. */
-export function saveVacancy(district, input, now) {
+export function saveVacancy(district, input, now, key = [input.title, input.locationId, input.details?.[0]?.date]) {
   const { title, workDayScheduleId, notesToReplacement, adminOnlyNotes } = input;
   let vacancy;
   if (input.id) {
@@ -12,7 +12,7 @@ export function saveVacancy(district, input, now) {
     district.change(district.get('Position', vacancy.positionId), { title, name: title, workDayScheduleId });
   } else {
     const { orgId, positionTypeId, contractId, locationId } = input;
-    const position = district.add('Position', {
+    const position = {
       orgId,
       title,
       name: title,
@@ -23,18 +23,19 @@ export function saveVacancy(district, input, now) {
       positionScheduleMode: 'NORMAL',
       needsReplacement: 'YES',
       allowedDayParts: [],
-    });
-    vacancy = district.add('Vacancy', {
+    };
+    vacancy = {
       orgId,
       isNormalVacancy: true,
-      positionId: position.id,
+      positionId: district.add('Position', position, key).id,
       notesToReplacement,
       adminOnlyNotes,
       allowSubToAcceptPart: true,
       interests: [],
       fileAttachments: [],
       createdLocal: now,
-    });
+    };
+    district.add('Vacancy', vacancy, key);
   }
   if (input.details) setDays(district, vacancy, composeDays(district, vacancy, input.details));
   askApproval(district, vacancy, needsApproval(district, vacancy.details), { vacancyId: vacancy.id }, now);
