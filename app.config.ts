@@ -15,29 +15,48 @@ const required: SettingName[] = [
   'WEB_APP_URI',
   'UPLOAD_AVATAR_URI',
   'HELP_CENTER_URL',
+  'APP_STORE_URL',
+  'PLAY_STORE_URL',
   'FUSIONAUTH_DOMAIN',
   'FUSIONAUTH_CLIENT_ID',
+  // Without it the identity service gives no refresh token, and a sign-in leads nowhere.
+  'FUSIONAUTH_SCOPE',
   'FUSIONAUTH_TENANT_ID',
   'FUSIONAUTH_HEADER',
   'FUSIONAUTH_REDIRECT_URI',
 ];
 
+/** By these a developer acts with one token, whoever signs in. */
+const forDevelopers = ({ LOCALDEV = '', BEARER = '' }: { [name: string]: string | undefined }) => ({
+  LOCALDEV,
+  BEARER,
+});
+
 /** Without ENV_NAME the app is built for the stand-in server; with it, every setting comes from the environment. */
 function readSettings(env: NodeJS.ProcessEnv): Settings {
   const standIn = standInSettings(env.STAND_IN_ORIGIN ?? 'http://localhost:4000');
-  if (!env.ENV_NAME) return standIn;
-  const missing = required.filter((name) => !env[name]);
-  if (missing.length > 0) {
-    console.error(
-      `Missing build setting${missing.length > 1 ? 's' : ''}: ${missing.join(', ')}. Set ${missing.length > 1 ? 'them' : 'it'} in the environment, or leave ENV_NAME unset to build for the stand-in server.`,
-    );
-    process.exit(1);
-  }
+  if (!env.ENV_NAME) return { ...standIn, ...forDevelopers(env) };
+
   const names = Object.keys(standIn) as SettingName[];
+  refuseBuild(
+    'Missing build settings',
+    required.filter((name) => !env[name]),
+  );
+  const readable = [...names, 'UPDATES_URL'].filter((name) => /^http:/i.test(env[name] ?? ''));
+  refuseBuild('Build settings with an address that others could read along (http:)', readable);
   return {
     ...(Object.fromEntries(names.map((name) => [name, env[name] ?? ''])) as Settings),
+    ...forDevelopers({}),
     APP_NAME: env.APP_NAME || 'main',
   };
+}
+
+function refuseBuild(fault: string, names: string[]) {
+  if (names.length === 0) return;
+  console.error(
+    `${fault}: ${names.join(', ')}. Set them in the environment, or leave ENV_NAME unset to build for the stand-in server.`,
+  );
+  process.exit(1);
 }
 
 const settings = readSettings(process.env);
@@ -69,6 +88,8 @@ const config: ExpoConfig = {
     package: bundleId,
     adaptiveIcon: { foregroundImage: './src/assets/image/icon-foreground.png', backgroundColor: '#3D4ED7' },
     permissions: ['POST_NOTIFICATIONS', 'READ_CALENDAR', 'WRITE_CALENDAR', 'ACCESS_FINE_LOCATION', 'CAMERA'],
+    // The project's template asks to draw over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     intentFilters: [
       {
         action: 'VIEW',
@@ -84,8 +105,20 @@ const config: ExpoConfig = {
     // Firebase's pods refuse to be installed as static frameworks.
     ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
     ['expo-splash-screen', { image: './src/assets/image/splash.png', imageWidth: 160, backgroundColor: '#FFFFFF' }],
-    ['expo-calendar', { calendarPermission: 'Velmora writes your assignments into your calendar.' }],
-    ['expo-location', { locationWhenInUsePermission: 'Velmora checks where you are when you clock in or out.' }],
+    // What isn't refused by name is asked for with a stock text.
+    [
+      'expo-calendar',
+      { calendarPermission: 'Velmora writes your assignments into your calendar.', remindersPermission: false },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Velmora checks where you are when you clock in or out.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        motionUsagePermission: false,
+      },
+    ],
     [
       'expo-image-picker',
       {
@@ -102,7 +135,7 @@ const config: ExpoConfig = {
         sounds: readdirSync('./src/assets/sound').map((file) => `./src/assets/sound/${file}`),
       },
     ],
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-video',
     'expo-web-browser',
     './plugins/settingsBundle.js',

@@ -4,7 +4,7 @@ const common = {
   // The services of the phone are answered by their browser twins, which really do the work.
   moduleNameMapper: {
     '^#/device/(\\w+)$': ['<rootDir>/src/device/$1/index.web', '<rootDir>/src/device/$1'],
-    '^#/core/settings$': '<rootDir>/src/core/settings/forTests.js',
+    '^#/core/settings$': '<rootDir>/testing/settings.js',
   },
   transformIgnorePatterns: [
     '/node_modules/(?!((jest-)?react-native|@react-native(-community)?|@react-native-firebase|react-redux|expo|@expo|@react-navigation|@shopify/flash-list|@apollo/client|immer|i18next|@datadog))',
@@ -14,14 +14,23 @@ const common = {
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/ios/', '<rootDir>/android/'],
 };
 
-const project = (displayName, preset, testMatch, more) => ({ ...common, displayName, preset, testMatch, ...more });
-const screens = ['<rootDir>/src/**/*.test.tsx'];
-const forScreens = { setupFilesAfterEnv: ['<rootDir>/jest.setup.js'] };
+const project = (displayName, preset, ...testMatch) => ({
+  ...common,
+  displayName,
+  preset,
+  testMatch,
+  setupFilesAfterEnv: ['<rootDir>/jest.setup.js'],
+});
 
+// Each project makes every worker read the app anew, which takes longer than most tests: logic has none of its own.
 module.exports = {
   projects: [
-    project('logic', 'jest-expo/ios', ['<rootDir>/{src,backend,scripts}/**/*.test.ts']),
-    project('iOS look', 'jest-expo/ios', [...screens, '!**/*.android.test.tsx'], forScreens),
-    project('Android look', 'jest-expo/android', [...screens, '!**/*.ios.test.tsx'], forScreens),
+    project(
+      'iOS look and logic',
+      'jest-expo/ios',
+      '<rootDir>/{src,backend,scripts}/**/*.test.{ts,tsx}',
+      '!**/*.android.test.tsx',
+    ),
+    project('Android look', 'jest-expo/android', '<rootDir>/src/**/*.test.tsx', '!**/*.ios.test.tsx'),
   ],
 };

@@ -17,9 +17,23 @@ async function openSchedule(page, look) {
   await button(page, 'My Schedule').click();
 }
 
+async function openJobs(page, look) {
+  if (look === 'ios') return page.getByRole('tab', { name: 'Assignments' }).click();
+  await button(page, 'Menu').last().click();
+  await button(page, 'Assignments').click();
+}
+
+/** Whether a row lies open to the eye from its upper edge to the lower one. */
+const isWhole = (row) =>
+  row.evaluate((element) => {
+    const { left, top, bottom } = element.getBoundingClientRect();
+    return [top + 2, bottom - 2].every((y) => element.contains(document.elementFromPoint(left + 20, y)));
+  });
+
 /** Opens the first job's actions, in the iOS look by a swipe, and presses one. */
 async function act(page, look, name) {
   if (look === 'ios') {
+    await jobs(page).first().click({ trial: true });
     const { x, y, width } = await jobs(page).first().boundingBox();
     await page.mouse.move(x + width - 40, y + 20);
     await page.mouse.down();
@@ -31,6 +45,8 @@ async function act(page, look, name) {
 
 async function showDismissed(page) {
   await button(page, /^Filter/).click();
+  // A page that has just come takes no presses yet.
+  await button(page, 'Apply').click({ trial: true });
   // The finger's target lies over the switch.
   await page.getByRole('switch', { name: 'Dismissed' }).click({ force: true });
   await button(page, 'Apply').click();
@@ -75,8 +91,10 @@ for (const look of looks) {
     await button(page, /^Filter/).click();
     await button(page, 'Reset').click();
 
-    const several = button(page, /2 days/);
-    await several.first().click();
+    const { find } = backend;
+    const colleague = find.absentColleague(find.openJob(substitute.email, { days: 2, isDividable: true }));
+    await page.getByPlaceholder('Search').fill(colleague.lastName);
+    await button(page, new RegExp(`2 days.*${colleague.lastName}`)).click();
     await page.getByRole('checkbox', { checked: true }).nth(1).click();
     await button(page, 'Accept (1)').click();
     const [, assignmentId] = (await page.getByText(/^#C\d+$/).textContent()).split('#C');
@@ -126,5 +144,53 @@ for (const look of looks) {
     await page.getByText('We’re sorry, this assignment is no longer available').waitFor();
     await button(page, 'Back to list').click();
     await until(async () => (await first.textContent()) !== dismissed);
+  });
+
+  test(`a job is accepted and given back although both answers get lost (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look, { as: substitute.email, now });
+    await jobs(page).first().click();
+    await button(page, 'Accept').waitFor();
+    backend.control({ lose: { operation: 'AcceptVacancy', asPage: true } });
+    await button(page, 'Accept').click();
+    const [, assignmentId] = (await page.getByText(/^#C\d+$/).textContent()).split('#C');
+    await button(page, 'View').click();
+
+    await button(page, 'Cancel').click();
+    backend.control({ lose: { operation: 'CancelAssignment' } });
+    await button(page, 'Yes, cancel').click();
+    await page.getByText('Your assignment has been cancelled').waitFor();
+    await page.getByRole('heading', { name: 'My Schedule' }).waitFor();
+    assert.ok(backend.district.get('Assignment', assignmentId).cancelledAtUtc);
+    assert.equal(
+      backend.district.where('Assignment', { vacancyId: backend.district.get('Assignment', assignmentId).vacancyId })
+        .length,
+      1,
+    );
+
+    // Not the job's page, which would offer it again.
+    await openJobs(page, look);
+    await jobs(page).first().waitFor();
+    assert.equal(await button(page, 'Accept').count(), 0);
+  });
+
+  test(`on a Friday, a small phone shows today's assignment whole, and each day that is chosen (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look, {
+      as: substitute.email,
+      now: () => new Date('2027-03-12T09:00:00'),
+    });
+    await page.setViewportSize({ width: 320, height: 440 });
+    await openSchedule(page, look);
+    const today = button(page, new RegExp(`#C${backend.find.assignment(substitute.email, { isToday: true }).id}`));
+    await until(() => isWhole(today));
+    if (look === 'android') return;
+
+    const earlier = button(page, /#C\d/).first();
+    const [, weekday] = /^(Mon|Tue|Wed|Thu)/.exec(await earlier.textContent());
+    await button(page, new RegExp(`^${weekday}`))
+      .first()
+      .click();
+    await until(() => isWhole(earlier));
+    await button(page, /^Friday/).click();
+    await until(() => isWhole(today));
   });
 }

@@ -2,16 +2,35 @@ import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { looks, openPhone, signIn } from './phone.mjs';
 
-const [, , substitute] = people;
+const [administrator, , substitute, manyRoles] = people;
+
+/** The address that stands in each event of the phone's calendar, for somebody's next assignment. */
+const linkOf = ({ find }, address, { email }) => `${address}/web/substitute/assignment/${find.assignment(email).id}`;
 
 for (const look of looks) {
+  test(`a link brings the role that it needs, and moves nobody who doesn’t have it (${look})`, async (t) => {
+    const { page, backend, address } = await openPhone(t, look, { as: manyRoles.email });
+    const link = linkOf(backend, address, manyRoles);
+    const tap = () => page.evaluate((openLink) => postMessage({ velmora: { openLink } }), link);
+    const menu = page.getByRole('button', { name: look === 'ios' ? 'More' : 'Menu', exact: true });
+
+    await page.getByRole('button', { name: 'Select' }).first().click();
+    await menu.waitFor();
+    await tap();
+    await page.getByRole('link', { name: /^\(555\)/ }).waitFor();
+
+    await menu.click();
+    await page.getByRole('button', { name: 'Logout' }).click();
+    await signIn(page, administrator.email);
+    await menu.waitFor();
+    await tap();
+    await page.getByText('Only substitutes can open this assignment.').waitFor();
+    await menu.waitFor();
+  });
+
   test(`a link opens its assignment in the running app, with the app, and after the sign-in (${look})`, async (t) => {
     const { page, backend, address } = await openPhone(t, look, { as: substitute.email });
-    const { district } = backend;
-    const [user] = district.where('User', { loginEmail: substitute.email });
-    const [member] = district.where('OrgUser', { userId: user.id });
-    const { id } = district.where('Assignment', { employeeId: member.id }).at(-1);
-    const link = `${address}/web/substitute/assignment/${id}`;
+    const link = linkOf(backend, address, substitute);
 
     const tap = () => page.evaluate((openLink) => postMessage({ velmora: { openLink } }), link);
     const isOpen = () => page.getByRole('link', { name: /^\(555\)/ }).waitFor();

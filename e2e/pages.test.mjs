@@ -182,3 +182,14 @@ for (const look of looks) {
     assert.ok(y + height <= page.viewportSize().height - 40);
   });
 }
+
+test('a start shows the tabs of the last session, until the server says otherwise (ios)', async (t) => {
+  const { page, backend } = await openPhone(t, 'ios', { as: employee.email });
+  await page.getByRole('tab', { name: 'Time clock' }).waitFor();
+  const tabs = await namesOf(page, 'tab');
+  await page.waitForFunction(() => JSON.stringify(localStorage).includes('lastTabs'));
+  backend.control({ gone: true });
+  await page.reload();
+  await page.getByRole('tab').first().waitFor();
+  assert.equal(await namesOf(page, 'tab'), tabs.replace(/, \d+ unread/, ''));
+});

@@ -51,6 +51,30 @@ for (const look of looks) {
     await page.getByText('Schedule').first().waitFor();
   });
 
+  test(`a silent network holds up nobody who logs out, nor does closing the app keep them signed in (${look})`, async (t) => {
+    const { page } = await openPhone(t, look, { as: employee.email });
+    const logOut = async () => {
+      await page.getByRole('button', { name: look === 'ios' ? 'More' : /menu|drawer/i }).click();
+      await page.getByRole('button', { name: 'Logout' }).click();
+      await page.getByText('Logging out...').waitFor();
+    };
+    const isAskedOnTheWayOut = /graphql|api\/logout/;
+    await page.getByText('Schedule').first().waitFor();
+    await page.route(isAskedOnTheWayOut, () => {});
+    await logOut();
+    await page.getByText('Your device is offline. Please reconnect and try again').first().waitFor();
+    await page.getByText('Logging out...').waitFor({ state: 'detached' });
+
+    // Told that it didn't work, the person has stayed.
+    await page.reload();
+    await logOut();
+    await page.unroute(isAskedOnTheWayOut);
+    for (const _ of ['the next start', 'the one after it']) {
+      await page.reload();
+      await page.getByPlaceholder('Email').waitFor();
+    }
+  });
+
   test(`a system administrator acts as an employee, whose first page opens, and stops (${look})`, async (t) => {
     const { page, backend } = await openPhone(t, look, { as: systemAdministrator.email });
     await page.getByRole('button', { name: 'Select' }).first().click();

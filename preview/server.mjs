@@ -31,13 +31,28 @@ export function createPreview({ bundlerPort, ...backendOptions } = {}) {
   const backend = createBackend(backendOptions);
   const answerBackend = answerWith(backend.fetch);
 
+  const built = {};
+  let lastBuild = Promise.resolve();
+  /** Has the bundler make the app in one look, once. The looks take turns: the second finds nearly all of it made. */
+  const build = (look) => {
+    built[look] ??= lastBuild = lastBuild
+      .then(() => fetch(`http://127.0.0.1:${bundlerPort}${bundleOf(look)}`))
+      .then((bundle) => bundle.arrayBuffer())
+      .catch(() => {});
+    return built[look];
+  };
+
   const server = http.createServer(async (request, response) => {
-    const { pathname } = new URL(`http://preview${request.url}`);
+    const { pathname, searchParams } = new URL(`http://preview${request.url}`);
     if (pathname === '/') return sendFile(response, join(root, 'preview/page.html'));
     const look = looks.find((name) => pathname === `/phone/${name}`);
     if (look)
       return bundlerPort ? sendPhone(response, look) : sendFile(response, join(root, 'dist', look, 'index.html'));
-    if (bundlerPort && bundlerPath.test(pathname)) return forward(request, response, bundlerPort);
+    if (bundlerPort && bundlerPath.test(pathname)) {
+      const wanted = searchParams.get('resolver.look');
+      if (looks.includes(wanted)) await build(wanted);
+      return forward(request, response, bundlerPort);
+    }
     if (!bundlerPort && /^\/(_expo|assets)\//.test(pathname)) {
       for (const name of looks) {
         const file = join(root, 'dist', name, normalize(decodeURIComponent(pathname)));
@@ -59,11 +74,11 @@ export function createPreview({ bundlerPort, ...backendOptions } = {}) {
     socket.on('error', () => bundler.destroy());
   });
 
-  return { server, backend };
+  return { server, backend, build };
 }
 
 /** Where the bundler has the app in one look. */
-export const bundleOf = (look) =>
+const bundleOf = (look) =>
   `/index.ts.bundle?platform=web&dev=true&hot=true&transform.reactCompiler=true&resolver.look=${look}`;
 
 async function sendPhone(response, look) {

@@ -50,7 +50,7 @@ export function contractFaults(schema, documents) {
 
 const isFragment = ({ kind }) => kind === Kind.FRAGMENT_DEFINITION;
 
-const label = (definition, line = definition.loc.startToken.line) =>
+export const label = (definition, line = definition.loc.startToken.line) =>
   `${definition.loc.source.name}:${line} ${definition.operation ?? 'fragment'} ${definition.name?.value ?? ''}`.trim();
 
 function advice(schema, message) {

@@ -6,6 +6,7 @@ import { createRequire } from 'node:module';
 import { basename, dirname, join } from 'node:path';
 import { plugin as schemaTypes } from '@graphql-codegen/typescript';
 import { buildASTSchema, concatAST, Kind, parse, Source, validateSchema } from 'graphql';
+import { cacheFaults } from './cacheFaults.mjs';
 import { contractFaults, describeFault, nameFaults } from './documentFaults.mjs';
 import { operationUnits } from './operationUnits.mjs';
 
@@ -21,8 +22,11 @@ const schema = readSchema();
 const documents = parseAll('src', (name) => name === 'operations.graphql');
 stopAt(nameFaults(documents));
 stopAt(contractFaults(schema, documents));
+const withoutId = JSON.parse(readFileSync('schema/withoutId.json', 'utf8'));
+stopAt(cacheFaults(schema, documents, withoutId));
 
 await writeSchema();
+writeQueryNames();
 await writeUnits();
 
 function parseAll(folder, isWanted) {
@@ -71,7 +75,26 @@ async function writeSchema() {
     'src/core/api/possibleTypes.generated.ts',
     'schema/',
     `export const schemaPossibleTypes: Record<string, string[]> = ${possibleTypes};
-export const queryGroups = ${JSON.stringify(Object.keys(schema.getQueryType().getFields()))};`,
+export const queryGroups = ${JSON.stringify(Object.keys(schema.getQueryType().getFields()))};
+export const sameOfItsRecord = ${JSON.stringify(withoutId.sameOfItsRecord)};
+export const idsOfOtherRecords = ${JSON.stringify(withoutId.idsOfOtherRecords)};`,
+  );
+}
+
+function writeQueryNames() {
+  const queries = documents
+    .flatMap(({ definitions }) => definitions)
+    .filter(({ operation }) => operation === 'query')
+    .map(({ name }) => `'${name.value}'`);
+  const names = [...new Set(queries)].sort();
+  write(
+    'src/core/api/queryNames.generated.ts',
+    'the operations',
+    `/** The name of a query of the app. */
+export type QueryName =
+  ${names.map((name) => `| ${name}`).join('\n  ')};
+/** Empty in the built app, which has no use for it. */
+export const queryNames: readonly string[] = __DEV__ ? [${names.join(', ')}] : [];`,
   );
 }
 

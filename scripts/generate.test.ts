@@ -12,14 +12,22 @@ afterAll(() => rmSync(root, { recursive: true }));
 
 const contract = `
 type Query { job: Job }
-type Job { id: ID! day: DayPart school: School }
+type Job { id: ID! day: DayPart school: School room: Room }
 type School { id: ID! name: String }
+type Room { number: String floor: Int }
 enum DayPart { HALF_DAY_MORNING V_2 HHMM LEVEL_10_UP }
 `;
 
+const withoutId = JSON.stringify({ sameOfItsRecord: ['Job.room'], replacedAsWhole: [], idsOfOtherRecords: [] });
+
 function generate(name: string, documents: Record<string, string>) {
   const cwd = join(root, name);
-  const files = { 'schema/job.graphql': contract, 'schema/possibleTypes.json': '{}', ...documents };
+  const files = {
+    'schema/job.graphql': contract,
+    'schema/possibleTypes.json': '{}',
+    'schema/withoutId.json': withoutId,
+    ...documents,
+  };
   for (const [file, text] of Object.entries(files)) {
     mkdirSync(dirname(join(cwd, file)), { recursive: true });
     writeFileSync(join(cwd, file), text);
@@ -75,6 +83,20 @@ query GetSchool($id: ID) {
     },
     [
       'src/schools/operations.graphql:2 fragment Card: src/jobs/operations.graphql:1 fragment Card has the same name. Rename one of them.',
+    ],
+  ],
+  [
+    'an object without an id that the cache would lose',
+    {
+      'src/jobs/operations.graphql': `query GetJob {
+  job { id school { name } room { number } }
+}
+query GetSchool {
+  job { id school { id } room { floor } }
+}`,
+    },
+    [
+      'src/jobs/operations.graphql:1 query GetJob: It selects Job.school without an id, and src/jobs/operations.graphql:4 query GetSchool selects other fields of it. Select the id in both, or say in schema/withoutId.json what the cache does with it.',
     ],
   ],
   [

@@ -11,14 +11,14 @@ function stop(message) {
 
 const port = Number(process.env.PORT || 4000);
 if (!(port > 0 && port < 65_536)) stop(`PORT=${process.env.PORT} is no port. Choose one: PORT=4100 npm start`);
-const { bundleOf, createPreview } = await import('../preview/server.mjs').catch((error) => {
+const { createPreview } = await import('../preview/server.mjs').catch((error) => {
   if (error.code === 'ERR_MODULE_NOT_FOUND')
     stop(`A package is missing (${error.message.split("'")[1]}): run npm ci first.`);
   throw error;
 });
 
 const bundlerPort = await freePort();
-const { server } = createPreview({ bundlerPort });
+const { server, build } = createPreview({ bundlerPort });
 server.on('error', (error) => {
   if (error.code === 'EADDRINUSE')
     stop(`Port ${port} is taken. Stop what uses it, or choose another: PORT=${port + 1} npm start`);
@@ -38,10 +38,10 @@ server.listen(port, async () => {
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));
 
   while (!(await fetch(`http://127.0.0.1:${bundlerPort}/status`).catch(() => undefined))) await setTimeout(200);
+  // The first page should not have to wait for what can be made now.
+  for (const look of ['ios', 'android']) build(look);
   console.log(`Velmora runs at http://localhost:${port}`);
   bundler.stdout.on('data', say);
-  // The first page should not have to wait for what can be made now.
-  for (const look of ['ios', 'android']) fetch(`http://127.0.0.1:${bundlerPort}${bundleOf(look)}`).catch(() => {});
 });
 
 function freePort() {

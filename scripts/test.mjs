@@ -1,6 +1,7 @@
 import './checkNode.mjs';
 import { spawn } from 'node:child_process';
 import { readdirSync } from 'node:fs';
+import { stripVTControlCharacters } from 'node:util';
 
 // Named one by one, since not every Node.js takes a folder, nor every one a pattern.
 const browserTests = readdirSync('e2e')
@@ -10,15 +11,18 @@ const browserTests = readdirSync('e2e')
 /** Everything that a change must pass. What fails prints its own output; the rest stays quiet. */
 const steps = [
   [['operations and contract', 'node', 'scripts/generate.mjs']],
+  // Seconds, and what they find would fail half of the tests. "--pretty" shows the line that a type error is about.
   [
-    ['types, iOS look', 'tsc', '-p', 'tsconfig.ios.json'],
-    ['types, Android look', 'tsc', '-p', 'tsconfig.android.json'],
+    ['types, iOS look', 'tsc', '--pretty', '-p', 'tsconfig.ios.json'],
+    ['types, Android look', 'tsc', '--pretty', '-p', 'tsconfig.android.json'],
     ['lint and floors', 'biome', 'check'],
-    ['logic and screens', 'jest'],
   ],
+  [['logic and screens', 'jest']],
   [['browser build', 'node', 'scripts/buildBrowser.mjs']],
   [['browser tests', 'node', '--test', ...browserTests]],
 ];
+
+const plain = (text) => (process.stdout.isTTY ? text : stripVTControlCharacters(text));
 
 const run = ([name, command, ...args]) =>
   new Promise((resolve) => {
@@ -28,7 +32,7 @@ const run = ([name, command, ...args]) =>
     child.stdout.on('data', (chunk) => output.push(chunk));
     child.stderr.on('data', (chunk) => output.push(chunk));
     child.on('exit', (code) => {
-      const text = Buffer.concat(output).toString();
+      const text = plain(Buffer.concat(output).toString());
       const seconds = Math.round((Date.now() - started) / 1000);
       const summary = text.match(/^(Tests: .*|ℹ (tests|pass|fail) .*)$/gm)?.join('  ') ?? '';
       console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s) ${summary}`);

@@ -2,19 +2,14 @@ import { format } from 'date-fns';
 import { Alert, Image, Pressable, ScrollView, Share, StyleSheet, Text, View } from 'react-native';
 import { isIos } from '#/core/platform';
 import { navigateHelpCenter } from '#/shell/navigateHelpCenter';
-import { Button } from '#/ui/android/Button';
+import { Button } from '#/ui/Button';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 
-export interface Session {
-  isSignedIn: boolean;
-  /** Unknown until the person has been loaded. */
-  loginEmail?: string | null;
-}
-
-type Props = Session & {
+type Props = {
   error: Error;
+  loginEmail?: string | null;
   onSignInAgain: () => void;
 };
 
@@ -31,7 +26,7 @@ const errorReport = (error: Error, loginEmail: string | null | undefined, now: D
     `Error Message: ${error.message || unknown}`,
   ].join('\n');
 
-export function BrandedErrorFallback({ error, isSignedIn, loginEmail, onSignInAgain }: Props) {
+export function BrandedErrorFallback({ error, loginEmail, onSignInAgain }: Props) {
   const share = async () => {
     try {
       await Share.share({ message: errorReport(error, loginEmail, new Date()) });
@@ -51,6 +46,7 @@ export function BrandedErrorFallback({ error, isSignedIn, loginEmail, onSignInAg
         You can sign out and try again or visit our <Text style={styles.red}>Help Center.</Text>
       </Text>
       <Button
+        look="android"
         label="Get help"
         width="100%"
         backgroundColor={colorsV2.deepBlue100}
@@ -58,7 +54,7 @@ export function BrandedErrorFallback({ error, isSignedIn, loginEmail, onSignInAg
         style={styles.button}
         onPress={navigateHelpCenter}
       />
-      {isSignedIn && <SignInAgain onPress={onSignInAgain} />}
+      <SignInAgain onPress={onSignInAgain} />
       <View style={styles.report}>
         <View style={styles.event}>
           <Text style={styles.eventTitle}>UNEXPECTED ERROR</Text>
@@ -80,6 +76,7 @@ export function BrandedErrorFallback({ error, isSignedIn, loginEmail, onSignInAg
 
 const SignInAgain = ({ onPress }: { onPress: () => void }) => (
   <Button
+    look="android"
     label="Sign in again"
     width="100%"
     backgroundColor={colorsV2.white}

@@ -3,10 +3,10 @@ import { NavigationContainer } from '@react-navigation/native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { DropDownComponent } from '#/ui/DropDownComponent';
+import { DropDownComponent } from '#/ui/banners/DropDownComponent';
 import { Gallery } from '#/ui/gallery/Gallery';
+import { AlertHost } from '#/ui/modals/AlertHost';
 import { DropDownHolder } from '#/ui/notify';
-import { AlertHost } from '#/ui/widgets/AlertHost';
 import { client, store } from './start';
 
 export const GalleryApp = ({ topic }: { topic: string }) => (

@@ -8,12 +8,12 @@ const App = () => {
   return <Text>Jobs</Text>;
 };
 
-const draw = (session: { isSignedIn: boolean; loginEmail?: string }) => {
+const draw = (loginEmail?: string) => {
   const onSignInAgain = jest.fn(() => {
     error = undefined;
   });
   render(
-    <VMErrorBoundary getSession={() => session} onSignInAgain={onSignInAgain}>
+    <VMErrorBoundary getLoginEmail={() => loginEmail} onSignInAgain={onSignInAgain}>
       <App />
     </VMErrorBoundary>,
   );
@@ -26,9 +26,9 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('whoever is signed in can sign in again, even when the app fails before it knows their name', () => {
+test('everybody can sign in again, also when the app fails before it knows their name', () => {
   error = new TypeError('No such day');
-  const onSignInAgain = draw({ isSignedIn: true });
+  const onSignInAgain = draw();
   fireEvent.press(screen.getByText('Sign in again'));
   expect(onSignInAgain).toHaveBeenCalledTimes(1);
   expect(screen.getByText('Jobs')).toBeTruthy();
@@ -44,8 +44,7 @@ test.each([
   ],
 ])('%p is shared as a report of six lines', async (thrown, loginEmail, title, [login, id, message]) => {
   error = thrown;
-  draw({ isSignedIn: false, loginEmail });
-  expect(screen.queryByText('Sign in again')).toBeNull();
+  draw(loginEmail);
   expect(screen.getByText(title)).toBeTruthy();
 
   const share = jest.spyOn(Share, 'share').mockRejectedValue(new Error('Nothing to share with'));

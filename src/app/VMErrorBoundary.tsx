@@ -1,10 +1,11 @@
 import { hide as hideSplash } from 'expo-splash-screen';
 import { Component, type ReactNode } from 'react';
-import { BrandedErrorFallback, type Session } from './BrandedErrorFallback';
+import { BrandedErrorFallback } from './BrandedErrorFallback';
 
 type Props = {
   children: ReactNode;
-  getSession: () => Session;
+  /** Unknown until the person has been loaded. */
+  getLoginEmail: () => string | null | undefined;
   /** Asked before the app is drawn anew: it then begins by signing out. */
   onSignInAgain: () => void;
 };
@@ -30,6 +31,8 @@ export class VMErrorBoundary extends Component<Props, { error?: Error }> {
   override render() {
     const { error } = this.state;
     if (!error) return this.props.children;
-    return <BrandedErrorFallback error={error} {...this.props.getSession()} onSignInAgain={this.signInAgain} />;
+    return (
+      <BrandedErrorFallback error={error} loginEmail={this.props.getLoginEmail()} onSignInAgain={this.signInAgain} />
+    );
   }
 }

@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client';
 import { AppState } from 'react-native';
-import { applyMiddleware, compose, legacy_createStore as createStore } from 'redux';
+import { applyMiddleware, compose, legacy_createStore as createStore, type StoreEnhancer } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { takeEvery } from 'redux-saga/effects';
 import { LOGOUT_ACTION } from '#/core/store/actions';
@@ -18,8 +18,13 @@ declare global {
   var __REDUX_DEVTOOLS_EXTENSION_COMPOSE__: typeof compose | undefined;
 }
 
-/** Builds the app's one store around the client and starts restoring what was stored. */
-export function configureStore(client: ApolloClient) {
+/** A store of the whole state around the client, with its commands and workflows, that knows nothing stored. */
+export function createAppStore(
+  client: ApolloClient,
+  withTools: (enhancer: StoreEnhancer) => StoreEnhancer = (__DEV__ &&
+    globalThis.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__) ||
+    compose,
+) {
   const graphql = graphqlCommandHandler(client);
   const commandLoop = createCommandLoop({
     graphql: graphql.handler,
@@ -28,7 +33,6 @@ export function configureStore(client: ApolloClient) {
   });
   const workflows = createSagaMiddleware();
 
-  const withTools = (__DEV__ && globalThis.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__) || compose;
   const store = createStore(
     restorable(commandLoop.lift(rootReducer)),
     withTools(applyMiddleware(commandLoop.middleware, workflows)),
@@ -38,7 +42,12 @@ export function configureStore(client: ApolloClient) {
   workflows.run(function* () {
     yield takeEvery(LOGOUT_ACTION, graphql.cleanup);
   });
+  return store;
+}
 
+/** Builds the app's one store and starts restoring what was stored. */
+export function configureStore(client: ApolloClient) {
+  const store = createAppStore(client);
   const persistor = persist(store, storedRecords);
   AppState.addEventListener('change', (state) => {
     if (state !== 'active') void persistor.flush();

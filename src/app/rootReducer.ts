@@ -1,22 +1,30 @@
 import { schoolYearReducer } from '#/core/organisation/schoolYears';
 import { authReducer } from '#/core/session/auth';
-import { uiReducer } from '#/core/session/ui';
 import { userReducer } from '#/core/session/user';
 import { makeRootReducer } from '#/core/store/makeRootReducer';
 import { modalReducer } from '#/core/store/modal';
+import { uiReducer } from '#/core/store/ui';
+import { absenceV2Reducer } from '#/features/absence';
+import { clockReducer } from '#/features/clock';
 import { availJobFiltersReducer, calendarReducer } from '#/features/jobs';
 import { signInFormsReducer } from '#/features/signIn';
+import { lastTabsReducer } from '#/shell/ios/lastTabs';
 import { headerHeightReducer } from '#/ui/android/headerHeight';
 
 /** Every slice of the state. The absence engine is no line of the table but the second argument. */
-export const rootReducer = makeRootReducer({
-  auth: authReducer,
-  user: userReducer,
-  ui: uiReducer,
-  form: signInFormsReducer,
-  calendar: calendarReducer,
-  availJobFilters: availJobFiltersReducer,
-  schoolYears: schoolYearReducer,
-  modal: modalReducer,
-  headerHeight: headerHeightReducer,
-});
+export const rootReducer = makeRootReducer(
+  {
+    auth: authReducer,
+    user: userReducer,
+    ui: uiReducer,
+    form: signInFormsReducer,
+    calendar: calendarReducer,
+    availJobFilters: availJobFiltersReducer,
+    schoolYears: schoolYearReducer,
+    modal: modalReducer,
+    headerHeight: headerHeightReducer,
+    lastTabs: lastTabsReducer,
+    clock: clockReducer,
+  },
+  absenceV2Reducer,
+);

@@ -4,7 +4,7 @@ import { keyValueStore } from '#/device/keyValueStore';
 import { secureStore } from '#/device/secureStore';
 
 /** Slices of features that are still to come: they are kept as soon as they are there. */
-type ToCome = 'clock' | 'adminTimesheetsV2List' | 'timesheetV2';
+type ToCome = 'adminTimesheetsV2List' | 'timesheetV2';
 
 type Slices = { readonly [Name in keyof RootState]?: 'whole' | readonly (keyof RootState[Name])[] } & {
   readonly [Name in ToCome]?: 'whole';
@@ -38,8 +38,14 @@ export const storedRecords: (StoredRecord & { slices: Slices })[] = [
       timesheetV2: 'whole',
       modal: 'whole',
       headerHeight: 'whole',
+      lastTabs: 'whole',
     },
   },
   // The tokens are secrets, and must be gone as soon as somebody signs out.
-  { key: 'auth', storage: secureStore, slices: { auth: ['credentials', 'refreshToken'] }, isUrgent: true },
+  {
+    key: 'auth',
+    storage: secureStore,
+    slices: { auth: ['credentials', 'refreshToken', 'isSigningOut'] },
+    isSession: true,
+  },
 ];

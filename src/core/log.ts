@@ -9,7 +9,20 @@ export const setLogSink = (next: Sink) => {
   sink = next;
 };
 
+/** A failure that comes back within this time still stands, and has been told. */
+const standsForMs = 30 * 60_000;
+const lastSeenAt = new Map<string, number>();
+
+function isStanding(failure: string) {
+  const now = Date.now();
+  for (const [text, seenAt] of lastSeenAt) if (now - seenAt > standsForMs) lastSeenAt.delete(text);
+  const isKnown = lastSeenAt.has(failure);
+  lastSeenAt.set(failure, now);
+  return isKnown;
+}
+
 const write = (level: Level) => (message: string, details?: Details) => {
+  if (level === 'error' && isStanding(`${message} ${JSON.stringify(details)}`)) return;
   if (__DEV__) console[level](message, ...(details ? [details] : []));
   sink(level, message, details);
 };

@@ -1,8 +1,8 @@
 import { MainRoute } from './android/MainRoute';
-import { RootStack, type RouterProps } from './RootStack';
+import { RootStack } from './RootStack';
 import { useStartUp } from './useStartUp';
 
-export function AppRouter(props: RouterProps) {
+export function AppRouter() {
   const session = useStartUp();
-  return <RootStack {...props} {...session} getMainRoute={() => MainRoute} />;
+  return <RootStack {...session} getMainRoute={() => MainRoute} />;
 }

@@ -1,17 +1,17 @@
 import { StatusBar } from 'expo-status-bar';
 import type { PropsWithChildren } from 'react';
-import { NotificationsCountContext } from '#/core/session/contexts';
-import { useUnreadNotificationCount } from '#/core/session/useUnreadNotificationCount';
+import { NotificationsCountContext } from '#/core/unread/contexts';
+import { useUnreadNotificationCount } from '#/core/unread/useUnreadNotificationCount';
 import { MainRoute } from './ios/MainRoute';
-import { RootStack, type RouterProps } from './RootStack';
+import { RootStack } from './RootStack';
 import { useStartUp } from './useStartUp';
 
-export function AppRouter(props: RouterProps) {
+export function AppRouter() {
   const session = useStartUp();
   return (
     <NotificationsCount>
       <StatusBar style="dark" />
-      <RootStack {...props} {...session} getMainRoute={() => MainRoute} />
+      <RootStack {...session} getMainRoute={() => MainRoute} />
     </NotificationsCount>
   );
 }

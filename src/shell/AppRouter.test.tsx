@@ -4,6 +4,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { assignmentWebLink } from '#/core/constants/app';
+import type { UserInterfaceType } from '#/core/constants/interface';
 import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import {
   ADMIN_SELECT_ORG_USER_ROUTE,
@@ -16,22 +17,24 @@ import {
   SSO_CHECK,
   UPGRADE_APP,
 } from '#/core/routes/routeNames';
-import type { OrgUser } from '#/core/session/user';
+import type { OrgUser } from '#/core/session/person';
 import { settings } from '#/core/settings';
 import {
   logoutAction,
-  setActingUserId,
   setReminderCalendarValue,
+  updateAdminOrgUsersList,
   updateAuthCredentialsAction,
   updateAuthRefreshTokenAction,
+  updateAvailableInterfaceTypesAction,
 } from '#/core/store/actions';
 import { openLink as tapLink } from '#/device/links/index.web';
 import { press, showNotification, shown } from '#/device/notifications/index.web';
 import * as push from '#/device/push';
-import { getDeviceSettings } from '#/features/push';
+import { getDeviceSettings } from '#/features/jobs';
+import { openAppAs } from '#testing/openAppAs';
+import { alice, grace, sara } from '#testing/people';
 import { SUBSTITUTE_PAGES as androidPages } from './android/substitute';
 import { SUBSTITUTE_PAGES as iosPages } from './ios/substitute';
-import { openApp } from './openApp';
 
 const Nothing = () => null;
 const stack = (...screens: string[]) =>
@@ -42,7 +45,7 @@ const pages: Record<string, ComponentType> = {
 };
 for (const page of [...androidPages, ...iosPages]) {
   const Page = pages[page.name];
-  if (Page) page.getComponent = () => Page;
+  if (Page) page.Component = Page as typeof page.Component;
 }
 
 const isMenuOpen = () => {
@@ -54,7 +57,7 @@ const isMenuOpen = () => {
 const openLink = (link: string) => act(() => tapLink(link));
 
 test('a link opens its assignment as often as it is tapped, and closes the menu', async () => {
-  const { route, store } = openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
+  const { route, store } = await openAppAs(sara);
   await waitFor(() => expect(store.getState().user.user).toBeTruthy());
   for (const _ of ['first tap', 'second tap']) {
     act(() => dispatch(DrawerActions.openDrawer()));
@@ -66,8 +69,27 @@ test('a link opens its assignment as often as it is tapped, and closes the menu'
   }
 });
 
+test('a link to an assignment brings the substitute’s role, and leaves alone whoever doesn’t have it', async () => {
+  const link = `${assignmentWebLink}17`;
+  const roles: UserInterfaceType[] = ['EMPLOYEE_TYPE', 'SUBSTITUTE_TYPE'];
+  const { banners, route, store } = await openAppAs(sara, {
+    role: 'EMPLOYEE_TYPE',
+    before: ({ store }) => store.dispatch(updateAvailableInterfaceTypesAction(roles)),
+  });
+  await waitFor(() => expect(store.getState().user.user).toBeTruthy());
+  const before = route();
+  act(() => void store.dispatch(updateAvailableInterfaceTypesAction(['EMPLOYEE_TYPE'])));
+  openLink(link);
+  expect(route()).toBe(before);
+  expect(banners).toEqual([['warn', expect.stringContaining('Only substitutes'), '']]);
+
+  act(() => void store.dispatch(updateAvailableInterfaceTypesAction(roles)));
+  openLink(link);
+  expect(route()).toMatchObject({ name: SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, params: { assignmentId: '17' } });
+});
+
 test('an urgent post opens above the list of posts, and closes the menu', async () => {
-  const { route } = openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
+  const { route } = await openAppAs(sara);
   const [post] = await screen.findAllByText(/^From /);
   for (const _ of ['first tap', 'second tap']) {
     act(() => dispatch(DrawerActions.openDrawer()));
@@ -80,10 +102,10 @@ test('an urgent post opens above the list of posts, and closes the menu', async 
 });
 
 test('the next person to sign in is not taken for an administrator of the last one’s organisations', async () => {
-  const { backend, client, store } = openApp('grace.okafor@cedarvalley.test', { interfaceType: 'ADMIN_TYPE' });
+  const { backend, client, store } = await openAppAs(grace);
   await waitFor(() => expect(store.getState().user.availableAdminOrgUsers).toHaveLength(2));
   // A session that has run out ends only when another person signs in.
-  const credentials = backend.signIn('alice.moreno@cedarvalley.test');
+  const credentials = backend.signIn(alice);
   act(() => {
     store.dispatch(logoutAction());
     store.dispatch(updateAuthCredentialsAction(credentials));
@@ -96,8 +118,7 @@ test('the next person to sign in is not taken for an administrator of the last o
 });
 
 test('a start without the server says so on the page, which opens after another try', async () => {
-  const { backend } = openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
-  backend.control({ gone: true });
+  const { backend } = await openAppAs(sara, { control: { gone: true } });
   const retry = await screen.findByText('Try again');
   backend.control({ gone: false });
   fireEvent.press(retry);
@@ -105,14 +126,12 @@ test('a start without the server says so on the page, which opens after another 
 });
 
 test('whom the server no longer knows is signed out, and the phone keeps its calendar settings but gets no messages', async () => {
-  const { backend, store, route } = openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
+  const { backend, client, store, route } = await openAppAs(sara);
   await waitFor(() => expect(store.getState().user.userAccess).toBeTruthy());
   act(() => void store.dispatch(setReminderCalendarValue('1hBefore')));
   const unregister = jest.spyOn(push, 'unregister');
-  const text =
-    'GraphQL.Validation.ValidationError: You are not authorized to run this query.\nCaller is not authenticated';
-  backend.control({ fail: { operation: 'GetMyUserAccess', text, isLasting: true } });
-  act(() => void store.dispatch(setActingUserId(5)));
+  backend.district.remove('User', backend.find.user(sara).id);
+  await act(() => client.refetchQueries({ include: 'active' }).catch(() => {}));
   await waitFor(() => expect(store.getState().auth).toEqual({}));
   expect(route()?.name).toBe(SSO_CHECK);
   expect(JSON.parse((await getDeviceSettings()) ?? '')).toMatchObject({ reminderValue: '1hBefore' });
@@ -120,10 +139,7 @@ test('whom the server no longer knows is signed out, and the phone keeps its cal
 });
 
 test('a notification for another role also brings the organisation that it is about', async () => {
-  const { store } = openApp('grace.okafor@cedarvalley.test', {
-    interfaceType: 'SUBSTITUTE_TYPE',
-    availableInterfaceTypes: ['ADMIN_TYPE', 'SUBSTITUTE_TYPE'],
-  });
+  const { store } = await openAppAs(grace, { role: 'SUBSTITUTE_TYPE' });
   await waitFor(() => expect(store.getState().user.user).toBeTruthy());
   const orgId = store.getState().user.user?.orgUsers?.[1]?.orgId ?? '';
   expect(orgId).toBeTruthy();
@@ -132,14 +148,16 @@ test('a notification for another role also brings the organisation that it is ab
   expect(store.getState().user).toMatchObject({ interfaceType: 'ADMIN_TYPE', selectedOrgUser: { orgId } });
 });
 
-test('an administrator who closed the app while choosing an organisation goes on choosing', () => {
-  const availableAdminOrgUsers = [{ orgId: '1' }, { orgId: '2' }] as OrgUser[];
-  const { route } = openApp('grace.okafor@cedarvalley.test', { interfaceType: 'ADMIN_TYPE', availableAdminOrgUsers });
+test('an administrator who closed the app while choosing an organisation goes on choosing', async () => {
+  const memberships = [{ orgId: '1' }, { orgId: '2' }] as OrgUser[];
+  const { route } = await openAppAs(grace, {
+    before: ({ store }) => store.dispatch(updateAdminOrgUsersList(memberships)),
+  });
   expect(route()?.name).toBe(ADMIN_SELECT_ORG_USER_ROUTE);
 });
 
-test('a link waits with the sign-in, also while the browser returns from single sign-on', () => {
-  const { route } = openApp();
+test('a link waits with the sign-in, also while the browser returns from single sign-on', async () => {
+  const { route } = await openAppAs();
   expect(route()).toMatchObject({ name: SSO_CHECK, params: undefined });
   const link = `${assignmentWebLink}17`;
   openLink(link);
@@ -150,8 +168,8 @@ test('a link waits with the sign-in, also while the browser returns from single 
 test.each([
   ['waits with the sign-in that a session asks for when it has run out', SSO_CHECK, { link: `${assignmentWebLink}17` }],
   ['is no way round an upgrade', UPGRADE_APP, undefined],
-])('a link %s', (_, name, params) => {
-  const { route } = openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
+])('a link %s', async (_, name, params) => {
+  const { route } = await openAppAs(sara);
   act(() => navigate(name));
   openLink(`${assignmentWebLink}17`);
   expect(route()).toMatchObject({ name, params });

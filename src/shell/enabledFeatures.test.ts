@@ -1,4 +1,4 @@
-import type { OrgUser } from '#/core/session/user';
+import type { OrgUser } from '#/core/session/person';
 import { enabledFeatures } from './enabledFeatures';
 
 const newer = { organization: { config: { featureFlags: [null, 'USE_TIME_TRACKING_V_2'] } } };

@@ -2,7 +2,8 @@ import { currentPositionsOf, isSecondGeneration, timeSettingOf } from '#/core/ac
 import type { CanDo } from '#/core/access/useCanDo';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
-import type { OrgUser, UserState } from '#/core/session/user';
+import type { OrgUser } from '#/core/session/person';
+import type { UserState } from '#/core/session/user';
 
 /** What opens a page beside permissions. */
 export type NavigationFeature = 'timesheet-v1' | 'timesheet-v2' | 'clock' | 'can-use-kiosk' | 'presence';

@@ -3,15 +3,13 @@ import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { PageHeader } from '#/ui/android/PageHeader';
 import { PageTitle } from '#/ui/ios/PageTitle';
-import { ScreenWrapper } from '#/ui/ScreenWrapper';
+import { lazyPage } from '#/ui/page/lazyPage';
+import { ScreenWrapper } from '#/ui/page/ScreenWrapper';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 
-/** Gives the role tables a page for a feature that is still to come. */
-export function notBuiltYet(title: string) {
-  const Page = NotBuiltYet.bind(null, { title });
-  return () => Page;
-}
+/** Holds the place of a page that is still to come. */
+export const notBuiltYet = (title: string) => lazyPage(async () => () => <NotBuiltYet title={title} />);
 
 function NotBuiltYet({ title }: { title: string }) {
   const line = (

@@ -7,6 +7,7 @@ import {
 } from '@react-navigation/native';
 import { dispatch } from '#/core/routes/navigationRef';
 import { returnTo } from '#/core/routes/returnTo';
+import type { RouteName, ScreenInside } from '#/core/routes/routeParams';
 
 // In each of these, `pages` is the state of the navigator that holds the role's pages.
 
@@ -16,7 +17,7 @@ export function popToFirst(stack?: NavigationState | PartialState<NavigationStat
 }
 
 /** Goes to a page as it was left, and closes the menu. */
-export function goToPage(pages: NavigationState, name: string, params?: object) {
+export function goToPage(pages: NavigationState, name: RouteName, params?: ScreenInside) {
   dispatch({ ...returnTo(name, params), target: pages.key });
   dispatch(DrawerActions.closeDrawer());
 }
@@ -27,7 +28,7 @@ export function goToPage(pages: NavigationState, name: string, params?: object) 
  */
 export function openPage(
   pages: NavigationState,
-  { name, params, resetOnNavigate }: { name: string; params?: object; resetOnNavigate?: boolean },
+  { name, params, resetOnNavigate }: { name: RouteName; params?: ScreenInside; resetOnNavigate?: boolean },
 ) {
   const page = pages.routes.find((route) => route.name === name);
   if (resetOnNavigate && page?.state?.index) {

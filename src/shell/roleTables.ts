@@ -1,7 +1,8 @@
-import type { ComponentType } from 'react';
 import type { Dispatch } from 'redux';
 import type { CanDo } from '#/core/access/useCanDo';
 import type { PermissionEnum } from '#/core/api/schema.generated';
+import type { RouteName } from '#/core/routes/routeParams';
+import type { LazyPage } from '#/ui/page/lazyPage';
 import type { NavigationFeature } from './enabledFeatures';
 
 /** What a row of a role's tables asks of a person. Without a condition it is for everybody in the role. */
@@ -20,16 +21,19 @@ export type NavigationPredicate =
 
 export const showWhen = (when: NavigationFeature): NavigationPredicate => ({ type: 'show', when });
 
-/** A page of a role, under its route's name. Its code loads when it is first opened. */
+/** A page of a role, under its route's name. */
 export interface PageRow extends Conditions {
-  name: string;
-  getComponent: () => ComponentType;
+  name: RouteName;
+  Component: LazyPage;
+  /** Whoever leaves the page begins at its first step again. */
+  startsOver?: boolean;
 }
 
-/** What a menu's row does beside opening its page. */
+/** What a tab or a menu's row does beside opening its page. */
 export interface MenuRow extends Conditions {
   /** A page that was left deep in its stack starts afresh, instead of going back to its first screen. */
   resetOnNavigate?: boolean;
+  /** Runs before the page opens: here a feature is told to forget what it showed last. */
   onPress?: Press;
 }
 

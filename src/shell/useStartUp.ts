@@ -1,15 +1,17 @@
 import { hide as hideSplash } from 'expo-splash-screen';
 import { useEffect } from 'react';
 import { useSetMyUserAccess } from '#/core/access/useSetMyUserAccess';
+import { networkIsBack } from '#/core/api/connection';
 import { useSetupSchoolYears } from '#/core/organisation/useSetupSchoolYears';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { LOGOUT_ROUTE } from '#/core/routes/routeNames';
 import { useDataDogContext } from '#/core/session/useDataDogContext';
-import { useGetUrgentPosts } from '#/core/session/useGetUrgentPosts';
 import { useGetUser } from '#/core/session/useGetUser';
 import { onAuthAction, registerFCMDevice, updateUserAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
+import { useGetUrgentPosts } from '#/core/unread/useGetUrgentPosts';
 import { setMonitoredUser } from '#/device/monitoring';
+import { onNetworkChange } from '#/device/network';
 import { useGetInitialNotification, useOnMessage } from '#/features/push';
 import { leavePhone } from '#/features/signIn';
 import { checkMinimumVersion } from './checkMinimumVersion';
@@ -21,7 +23,7 @@ export function useStartUp() {
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
   const refreshToken = useAppSelector((state) => state.auth.refreshToken);
-  const { data, userForContext: user, retryUser } = useGetUser();
+  const { data, userForContext: user, userFailure } = useGetUser();
   const urgentPosts = useGetUrgentPosts({ refreshToken });
   useSetMyUserAccess(() => leavePhone(getState()));
   useStoreAdminMemberships(user);
@@ -36,6 +38,8 @@ export function useStartUp() {
     hideSplash();
     checkMinimumVersion();
   }, [dispatch]);
+
+  useEffect(() => onNetworkChange((isConnected) => isConnected && networkIsBack()), []);
 
   const userId = data?.userAccess?.me?.id;
   const externalId = membership?.externalId;
@@ -52,5 +56,5 @@ export function useStartUp() {
 
   useDataDogContext(data, setMonitoredUser);
 
-  return { user, retryUser, urgentPosts };
+  return { user, userFailure, urgentPosts };
 }

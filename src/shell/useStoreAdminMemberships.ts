@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { UserProfile } from '#/core/session/user';
+import type { UserProfile } from '#/core/session/person';
 import { updateAdminOrgUsersList } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 

@@ -4,10 +4,10 @@ import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import { UPGRADE_APP } from '#/core/routes/routeNames';
 import { signInStart } from '#/core/session/identity';
 import { isSigningIn } from '#/core/session/openSignInPage';
-import { triggerNavigationAction } from '#/core/session/triggerNavigationAction';
 import { settings } from '#/core/settings';
 import { useAppStore } from '#/core/store/rootState';
 import { onLink } from '#/device/links';
+import { openLink } from '#/features/links';
 
 /** Opens the links that the phone hands to the running app. Before somebody has signed in, a link waits with the sign-in. */
 export function useSubscribeLinking() {
@@ -23,7 +23,7 @@ export function useSubscribeLinking() {
         // A session that has run out is still stored, but has the sign-in in front.
         if (credentials?.access_token && refreshToken && !isSigningIn()) {
           dispatch(DrawerActions.closeDrawer());
-          triggerNavigationAction(link);
+          openLink(store, link);
         } else {
           navigate(signInStart(), { link });
         }

@@ -1,30 +1,16 @@
 import type { ReactNode } from 'react';
-import {
-  type DimensionValue,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  type TextStyle,
-  TouchableOpacity,
-  type ViewStyle,
-} from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
+import { Touchable } from './Touchable';
 import { getResponsiveValue } from './theme/getResponsiveValue';
 import { touchSlop } from './theme/touchSlop';
 
-/** Of both looks of `Button`. */
-export type ButtonProps = {
+type Props = {
   label?: string;
   onPress?: () => void;
-  /** Changes nothing in the look: give a paler `backgroundColor` with it. */
   disabled?: boolean;
   loading?: boolean;
-  backgroundColor?: string;
-  width?: DimensionValue;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
-};
-
-type Props = Omit<ButtonProps, 'backgroundColor' | 'width'> & {
   /** Stands in for the label while the button is loading. */
   spinner?: ReactNode;
 };
@@ -42,7 +28,7 @@ export const ButtonFrame = ({
   // Whatever height a screen gives it, it grows with its text.
   const { height = HEIGHT, ...look } = StyleSheet.flatten(style) ?? {};
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityLabel={label}
       accessibilityRole="button"
       aria-busy={loading}
@@ -52,7 +38,7 @@ export const ButtonFrame = ({
       style={[styles.button, { minHeight: height }, look]}
     >
       {loading ? spinner : <Text style={[styles.label, textStyle]}>{label}</Text>}
-    </TouchableOpacity>
+    </Touchable>
   );
 };
 

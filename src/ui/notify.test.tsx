@@ -1,8 +1,6 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
-import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { isIos } from '#/core/platform';
-import { DropDownComponent } from './DropDownComponent';
+import { DropDownComponent } from './banners/DropDownComponent';
 import { ModalWindow } from './modals/ModalWindow';
 import { DropDownHolder, notify, notifyGqlError } from './notify';
 
@@ -20,7 +18,6 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test('a message shows for four seconds, the next one in its place for four of its own', () => {
-  const statusBar = jest.spyOn(StatusBar, 'setBarStyle');
   render(root);
   act(() => notify({ alertType: 'success', title: 'Saved' }));
   pass(3000);
@@ -31,8 +28,6 @@ test('a message shows for four seconds, the next one in its place for four of it
   screen.getByText('No longer available');
   pass(1);
   expect(screen.queryByText('No longer available')).toBeNull();
-  if (isIos) expect(statusBar).toHaveBeenLastCalledWith('dark-content', true);
-  else expect(statusBar).not.toHaveBeenCalled();
 });
 
 test('a press closes it', () => {

@@ -1,3 +1,4 @@
+import { errorText } from '#/core/api/errors';
 import { ErrorType } from '#/core/constants/interface';
 import { formatError } from './formatError';
 
@@ -23,5 +24,8 @@ type Notice = { alertType: AlertType; title: string; description?: string };
 export const notify = ({ alertType, title, description }: Notice) =>
   DropDownHolder.alert(alertType, title, description);
 
-export const notifyGqlError = ({ message }: { message: string }) =>
-  notify({ alertType: 'error', title: formatError({ errorType: ErrorType.GraphqlError, message }) });
+export const notifyGqlError = (error: { message: string }) =>
+  notify({
+    alertType: 'error',
+    title: formatError({ errorType: ErrorType.GraphqlError, message: errorText(error) }),
+  });

@@ -1,9 +1,9 @@
 import { render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
+import { startPhone } from '#testing/startPhone';
 import { Can } from './Can';
 
-const store = legacy_createStore(() => ({ user: { userAccess: { permissionsByOrg: [], isSysAdmin: false } } }));
+const { store } = startPhone({ stored: { user: { userAccess: { permissionsByOrg: [], isSysAdmin: false } } } });
 
 test.each([
   [true, false, 'shown'],

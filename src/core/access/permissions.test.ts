@@ -1,6 +1,6 @@
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
-import type { Me } from '#/core/session/user';
+import type { Me } from '#/core/session/person';
 import type { RootState } from '#/core/store/rootState';
 import { can, getUserPermissionRestrictions, getUserPermissions, toUserAccess } from './permissions';
 import { selectCanDo } from './useCanDo';

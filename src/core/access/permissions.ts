@@ -7,7 +7,7 @@ import type {
   PermissionRestriction,
   RolePermissions,
   UserAccess,
-} from '#/core/session/user';
+} from '#/core/session/person';
 
 export type Role = RolePermissions['role'];
 

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { UserContext } from '#/core/session/contexts';
-import type { UserProfile } from '#/core/session/user';
+import type { UserProfile } from '#/core/session/person';
 import { useIsV2Clock } from './timeKeeping';
 
 const newer = { organization: { config: { featureFlags: ['USE_TIME_TRACKING_V_2'] } } };

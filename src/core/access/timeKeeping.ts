@@ -1,7 +1,7 @@
 import { use } from 'react';
 import { FeatureFlag } from '#/core/api/schema.generated';
 import { UserContext } from '#/core/session/contexts';
-import type { OrgUser } from '#/core/session/user';
+import type { OrgUser } from '#/core/session/person';
 
 // What a membership says about the ways in which its holder's time is kept.
 

@@ -1,11 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
-import { fakeServer, settled } from '#/core/api/fakeServer';
-import { PermissionEnum } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { SSO_CHECK } from '#/core/routes/routeNames';
-import { GetUrgentPostsDocument } from '#/core/session/operations.generated';
-import { answerTo, renderWithSession } from '#/core/session/renderWithSession';
 import {
   LOGOUT_ACTION,
   resetActingUserId,
@@ -14,79 +10,63 @@ import {
   updateAuthRefreshTokenAction,
 } from '#/core/store/actions';
 import { resetClock } from '#/core/store/resetClock';
+import { GetUrgentPostsDocument } from '#/core/unread/operations.generated';
+import { alice, sara, tom, victor } from '#testing/people';
+import { renderHookOn } from '#testing/renderHookOn';
+import { type PersonOptions, restartAs } from '#testing/startAs';
 import { useSetMyUserAccess } from './useSetMyUserAccess';
-
-const credentials = { access_token: 'token' };
-const signedIn = { auth: { credentials, refreshToken: 'refresh' } };
-
-const person = (id: string, { isSystemAdministrator = false, actualUserId = id } = {}) => ({
-  userAccess: {
-    me: {
-      id,
-      isSystemAdministrator,
-      actualUser: { id: actualUserId, isSystemAdministrator: actualUserId === 'root' },
-      user: {
-        id,
-        orgUsers: [
-          null,
-          { id: `${id}-1`, orgId: '10', isEmployee: true, employee: { id, permissions: [PermissionEnum.AbsVacView] } },
-        ],
-      },
-    },
-  },
-});
 
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(console, 'info').mockImplementation(() => {});
 });
+afterEach(() => jest.restoreAllMocks());
 
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
-
-const draw = (session = {}) => {
-  const drawn = renderWithSession(useSetMyUserAccess, { ...signedIn, ...session });
-  return { ...drawn, user: () => drawn.store.getState().user };
-};
+async function open(email: string, options?: PersonOptions & { isClockFake?: boolean }) {
+  const phone = await restartAs(email, options);
+  if (options?.isClockFake) jest.useFakeTimers();
+  const drawn = renderHookOn(phone, () => useSetMyUserAccess());
+  const { find } = phone.backend;
+  return {
+    ...drawn,
+    user: () => phone.store.getState().user,
+    types: () => phone.actions.map(({ type }) => type),
+    idOf: (person: string): string => find.user(person).id,
+    askAgain: () => act(() => phone.client.refetchQueries({ include: 'active' }).catch(() => {})),
+  };
+}
 
 test('a failed load keeps what the person may do, and the next answer replaces it', async () => {
-  const replies = [person('1'), new Error('Network request failed'), person('1', { isSystemAdministrator: true })];
-  const requests = fakeServer((request) => {
-    const reply = replies[requests.length - 1] ?? new Error();
-    return reply instanceof Error ? reply : answerTo(request, reply);
-  });
-  const { user, client, types } = draw();
-  await waitFor(() =>
-    expect(user().userAccess).toMatchObject({
-      permissionsByOrg: [{ orgId: '10', permissions: [PermissionEnum.AbsVacView] }],
-      isSysAdmin: false,
-    }),
-  );
+  const { backend, user, types, askAgain } = await open(sara);
+  await waitFor(() => expect(user().userAccess?.permissionsByOrg).toHaveLength(2));
+  expect(user().userAccess?.isSysAdmin).toBe(false);
   const before = user().userAccess;
 
-  await act(() => client.refetchQueries({ include: 'active' }).catch(() => {}));
-  expect(requests).toHaveLength(2);
+  backend.control({ fail: { operation: 'GetMyUserAccess' } });
+  await askAgain();
   expect(user().userAccess).toBe(before);
   expect(types()).not.toContain(LOGOUT_ACTION);
 
-  await act(() => client.refetchQueries({ include: 'active' }));
+  Object.assign(backend.find.user(sara), { isSystemAdministrator: true });
+  await askAgain();
   await waitFor(() => expect(user().userAccess?.isSysAdmin).toBe(true));
 });
 
-const refusal = 'GraphQL.Validation.ValidationError: You are not authorized to run this query.';
-const signedOut = `${refusal}\nCaller is not authenticated`;
 test.each([
-  ['signs out when the server does not know the caller', signedOut, true],
-  ['stays signed in when only the query is refused', refusal, false],
-])('%s', async (_, message, signsOut) => {
+  ['signs out when the server does not know the caller', true],
+  ['stays signed in when only the query is refused', false],
+])('%s', async (_, signsOut) => {
+  const { backend, types, store, user, askAgain } = await open(sara);
+  await waitFor(() => expect(user().userAccess).toBeTruthy());
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   const moved = jest.spyOn(navigationRef, 'dispatch').mockImplementation();
-  const requests = fakeServer(() => ({ errors: [{ message: 'Other' }, { message }] }));
-  const { types, store } = draw();
-  await waitFor(() => expect(requests).toHaveLength(1));
-  await act(settled);
+  if (signsOut) backend.district.remove('User', backend.find.user(sara).id);
+  else
+    backend.control({
+      fail: { text: 'GraphQL.Validation.ValidationError: You are not authorized to run this query.' },
+    });
+  await askAgain();
+  if (signsOut) await waitFor(() => expect(types()).toContain(LOGOUT_ACTION));
   expect(types().includes(LOGOUT_ACTION)).toBe(signsOut);
   expect(Boolean(store.getState().auth.credentials)).toBe(!signsOut);
   const signIn = { type: 'RESET', payload: { index: 0, routes: [{ name: SSO_CHECK }] } };
@@ -94,89 +74,81 @@ test.each([
 });
 
 test('an app that starts without a network asks until it knows what the person may do', async () => {
-  jest.useFakeTimers();
-  const requests = fakeServer((request) =>
-    requests.length < 3 ? new Error('Offline') : answerTo(request, person('1')),
-  );
-  const { user } = draw();
+  const { backend, user, idOf } = await open(sara, {
+    isClockFake: true,
+    control: { gone: true },
+  });
   await act(() => jest.advanceTimersByTimeAsync(60_000));
-  expect(user().userAccess?.me?.id).toBe('1');
-  expect(requests).toHaveLength(3);
+  expect(user().userAccess).toBeNull();
+  backend.control({ gone: false });
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(user().userAccess?.me?.id).toBe(idOf(sara));
 });
 
 test('a system administrator sees the app as the person acted as, and then as before', async () => {
-  fakeServer((request) => {
-    const actingUserId = request.headers.vmactinguserid;
-    return answerTo(
-      request,
-      actingUserId ? person(actingUserId, { actualUserId: 'root' }) : person('root', { isSystemAdministrator: true }),
-    );
-  });
-  const { user, store, types, client } = draw();
-  await waitFor(() => expect(user()).toMatchObject({ userId: 'root', userAccess: { isSysAdmin: true } }));
+  const { user, store, types, client, idOf } = await open(victor);
+  const own = { userId: idOf(victor), userAccess: { isSysAdmin: true } };
+  await waitFor(() => expect(user()).toMatchObject(own));
   const posts = { query: GetUrgentPostsDocument, data: { post: null } };
   client.writeQuery(posts);
 
   const clockResets = () => types().filter((type) => type === resetClock.type).length;
-  expect(clockResets()).toBe(1);
-  act(() => void store.dispatch(setActingUserId(7)));
+  const before = clockResets();
+  act(() => void store.dispatch(setActingUserId(Number(idOf(tom)))));
   await waitFor(() =>
     expect(user()).toMatchObject({
-      userId: '7',
+      userId: idOf(tom),
       interfaceType: UserInterfaceType.EMPLOYEE_TYPE,
       userAccess: { isSysAdmin: false },
     }),
   );
-  expect(clockResets()).toBe(2);
+  expect(clockResets()).toBe(before + 1);
   expect(client.readQuery(posts)).toBeNull();
 
   act(() => void store.dispatch(resetActingUserId()));
-  await waitFor(() => expect(user()).toMatchObject({ userId: 'root', userAccess: { isSysAdmin: true } }));
-  expect(clockResets()).toBe(3);
+  await waitFor(() => expect(user()).toMatchObject(own));
+  expect(clockResets()).toBe(before + 2);
 });
 
 test('an administrator who stops acting without a network gets their own pages back with it', async () => {
-  jest.useFakeTimers();
-  let isOffline = false;
-  fakeServer((request) => {
-    if (isOffline) return new Error('Offline');
-    const id = request.headers.vmactinguserid ?? 'root';
-    return answerTo(request, person(id, { isSystemAdministrator: id === 'root', actualUserId: 'root' }));
+  const { backend, user, store, idOf } = await open(victor, {
+    isClockFake: true,
+    before: ({ backend: server, store: phoneStore }) =>
+      phoneStore.dispatch(setActingUserId(Number(server.find.user(tom).id))),
   });
-  const { user, store } = draw({ user: { impersonation: { actingUserId: 7 } } });
   await act(() => jest.advanceTimersByTimeAsync(100));
-  expect(user().userId).toBe('7');
-  isOffline = true;
+  expect(user().userId).toBe(idOf(tom));
+  backend.control({ gone: true });
   act(() => void store.dispatch(resetActingUserId()));
   await act(() => jest.advanceTimersByTimeAsync(15_000));
-  isOffline = false;
-  await act(() => jest.advanceTimersByTimeAsync(15_000));
-  expect(user()).toMatchObject({ userId: 'root', userAccess: { isSysAdmin: true } });
+  backend.control({ gone: false });
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(user()).toMatchObject({ userId: idOf(victor), userAccess: { isSysAdmin: true } });
 });
 
 test('the next person to sign in never gets the access of the last', async () => {
-  let reply = () => {};
-  const requests = fakeServer((request) => {
-    if (requests.length === 1) return answerTo(request, person('1'));
-    if (requests.length === 2) return { errors: [{ message: signedOut }] };
-    return new Promise((resolve) => (reply = () => resolve(answerTo(request, person('2')))));
-  });
-  const { user, store, client } = draw();
-  await waitFor(() => expect(user().userAccess?.me?.id).toBe('1'));
-  await act(() => client.refetchQueries({ include: 'active' }).catch(() => {}));
+  const { backend, user, store, idOf, askAgain } = await open(sara);
+  await waitFor(() => expect(user().userAccess?.me?.id).toBe(idOf(sara)));
+  const saraId = idOf(sara);
+  backend.district.remove('User', saraId);
+  await askAgain();
   await waitFor(() => expect(user().userAccess).toBeNull());
 
-  act(() => void store.dispatch(updateAuthCredentialsAction(credentials)));
-  await waitFor(() => expect(requests).toHaveLength(3));
-  expect(user().userAccess).toBeNull();
-  reply();
-  await waitFor(() => expect(user().userAccess?.me?.id).toBe('2'));
+  backend.control({ delay: 50 });
+  const seen: unknown[] = [];
+  store.subscribe(() => seen.push(user().userAccess?.me?.id));
+  act(() => void store.dispatch(updateAuthCredentialsAction(backend.signIn(alice))));
+  await waitFor(() => expect(user().userAccess?.me?.id).toBe(idOf(alice)));
+  expect(seen).not.toContain(saraId);
 });
 
 test('somebody else who signs in without a sign-out before gets an access of their own', async () => {
-  const requests = fakeServer((request) => answerTo(request, person(String(requests.length))));
-  const { user, store } = draw();
-  await waitFor(() => expect(user().userAccess?.me?.id).toBe('1'));
-  act(() => void store.dispatch(updateAuthRefreshTokenAction('another')));
-  await waitFor(() => expect(user().userAccess?.me?.id).toBe('2'));
+  const { backend, user, store, idOf } = await open(sara);
+  await waitFor(() => expect(user().userAccess?.me?.id).toBe(idOf(sara)));
+  const credentials = backend.signIn(alice);
+  act(() => {
+    store.dispatch(updateAuthCredentialsAction(credentials));
+    store.dispatch(updateAuthRefreshTokenAction(credentials.refresh_token));
+  });
+  await waitFor(() => expect(user().userAccess?.me?.id).toBe(idOf(alice)));
 });

@@ -28,7 +28,7 @@ export function useSetMyUserAccess(onLeave?: () => Promise<void>) {
   const signIn = useAppSelector((state) => state.auth.refreshToken);
   const actingUserId = useAppSelector((state) => state.user.impersonation.actingUserId);
   const [now] = useState(() => toISODateString(new Date()));
-  const { data, isError, refetch, client } = useGetMyUserAccessQuery({
+  const query = useGetMyUserAccessQuery({
     variables: { now },
     fetchPolicy: 'network-only',
     skip: !isSignedIn,
@@ -36,12 +36,14 @@ export function useSetMyUserAccess(onLeave?: () => Promise<void>) {
       if (!isSignedOutByServer(error)) return;
       await onLeave?.();
       // The next person to sign in must not see what this one has loaded.
-      client.clearStore().finally(() => {
+      query.client.clearStore().finally(() => {
         dispatch(logoutAction());
         leaveForSignIn();
       });
     },
   });
+
+  const { data, refetch, client } = query;
 
   // Only an answer replaces the record: after a failure, people keep their menus.
   useEffect(() => {
@@ -50,7 +52,7 @@ export function useSetMyUserAccess(onLeave?: () => Promise<void>) {
 
   const access = useMyUserAccess();
   // Without it there are no menus, or those of whoever was acted as.
-  useRetry(isError && !data, refetch, 10_000);
+  useRetry(query, 10_000);
 
   const isSysAdmin = access?.isSysAdmin || access?.me?.actualUser?.isSystemAdministrator || false;
   useEffect(() => {

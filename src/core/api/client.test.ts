@@ -1,6 +1,6 @@
 import { type DocumentNode, gql, type OperationVariables } from '@apollo/client';
+import { fakeServer, settled } from '#testing/fakeServer';
 import { configureGraphqlClient } from './client';
-import { fakeServer, settled } from './fakeServer';
 
 const signedIn = { getAccessToken: async (): Promise<string | undefined> => 'token', getActingUserId: () => 0 };
 
@@ -120,7 +120,6 @@ describe('the cache', () => {
 describe('a write', () => {
   const Absence = gql`query GetAbsence { absence }`;
   const OtherAbsence = gql`query GetAbsence { other }`;
-  const Elsewhere = gql`query Elsewhere { elsewhere }`;
 
   function watch(...options: { query: DocumentNode; variables?: OperationVariables; fetchPolicy?: 'standby' }[]) {
     let failing = false;
@@ -135,29 +134,41 @@ describe('a write', () => {
       fail: () => {
         failing = true;
       },
-      texts: () => requests.splice(0).map(({ query }) => query.replace(/\s+/g, ' ')),
+      texts: () =>
+        requests.splice(0).map(({ query, variables }) => {
+          const asked = Object.keys(variables ?? {}).length > 0 ? ` ${JSON.stringify(variables)}` : '';
+          return query.replace(/\s+/g, ' ') + asked;
+        }),
     };
   }
 
-  test('refetches every open query of the names given, and nothing else', async () => {
+  test('refetches every open query of the operations given, and nothing else', async () => {
+    const ByName = gql`query GetLocations($id: ID) { elsewhere(id: $id) }`;
     const { client, texts } = watch(
       { query: Absence },
       { query: OtherAbsence },
-      { query: Elsewhere },
+      { query: ByName, variables: { id: '7' } },
       { query: gql`query Untouched { elsewhere }` },
       { query: gql`query GetAbsence { skipped }`, fetchPolicy: 'standby' },
     );
     await settled();
     texts();
     const warned = jest.spyOn(console, 'warn');
-    const refetchQueries = ['GetAbsence', 'NotOpen', { query: Elsewhere }];
+    const refetchQueries = [Absence, 'SubJobSearch', 'GetLocations'];
     await client.mutate({ mutation: Save, refetchQueries, awaitRefetchQueries: true });
     expect(texts().slice(1)).toEqual([
       'query GetAbsence { absence }',
       'query GetAbsence { other }',
-      'query Elsewhere { elsewhere }',
+      'query GetLocations($id: ID) { elsewhere(id: $id) } {"id":"7"}',
     ]);
     expect(warned).not.toHaveBeenCalled();
+  });
+
+  test('is not sent when it names a query that the app lacks', async () => {
+    const { client, texts } = watch();
+    expect(() => client.mutate({ mutation: Save, refetchQueries: ['GetAbsense'] })).toThrow('"GetAbsense"');
+    await settled();
+    expect(texts()).toEqual([]);
   });
 
   test('is seen in a list that was on its way when it was sent', async () => {

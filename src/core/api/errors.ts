@@ -1,4 +1,95 @@
+import type { ErrorLike } from '@apollo/client';
 import { CombinedGraphQLErrors, ServerError, ServerParseError } from '@apollo/client/errors';
+import type { FormattedExecutionResult } from 'graphql';
+import { t } from '#/core/text';
+
+/**
+ * How far a request got that gave no data.
+ * - "unsent": it never left the phone, since the session could not be used
+ * - "refused": the server said no
+ * - "offline": nothing answered in time
+ * - "unreadable": something answered, but not with what was asked for
+ */
+type Kind = 'unsent' | 'refused' | 'offline' | 'unreadable';
+
+interface Details {
+  /** The HTTP status, when there was an answer. */
+  status?: number;
+  /** The answer's body, when it was JSON. */
+  answer?: unknown;
+  cause?: unknown;
+}
+
+/** A request that gave no data. Its message is a text for people. */
+export class RequestError extends Error {
+  override readonly name = 'RequestError';
+  readonly status?: number;
+  readonly answer?: unknown;
+
+  constructor(
+    readonly kind: Kind,
+    text?: string,
+    { status, answer, cause }: Details = {},
+  ) {
+    super(text || t(kind === 'offline' ? 'deviceOffline' : 'somethingWentWrong'), { cause });
+    this.status = status;
+    this.answer = answer;
+  }
+
+  /** For logs, which need more than people do, but nothing of what was sent or answered. */
+  override toString() {
+    const cause = this.cause instanceof Error ? this.cause.name : this.cause;
+    return `${this.name}: ${this.message} (${[this.kind, this.status, cause].filter(Boolean).join(', ')})`;
+  }
+}
+
+const REQUEST_TIMEOUT = 408;
+
+/** The error for an answer without success. A gateway's page, for one, doesn't say what the server behind it did. */
+export function unsuccessful(status: number, body: string) {
+  const isRefusal = status >= 400 && status < 500 && status !== REQUEST_TIMEOUT;
+  return new RequestError(isRefusal ? 'refused' : 'unreadable', undefined, { status, answer: parse(body) });
+}
+
+const parse = (body: string): unknown => {
+  try {
+    return JSON.parse(body);
+  } catch {
+    return undefined;
+  }
+};
+
+/** What the GraphQL client or the phone tell of a request that failed on its way, in the app's own words. */
+export function toRequestError(error: unknown): RequestError {
+  if (error instanceof RequestError) return error;
+  if (ServerError.is(error) && error.statusCode >= 300) return unsuccessful(error.statusCode, error.bodyText);
+  const isAnswered = ServerError.is(error) || ServerParseError.is(error);
+  return new RequestError(isAnswered ? 'unreadable' : 'offline', undefined, { cause: error });
+}
+
+/** Fails a request before it has left: the session could not be used for it. */
+export const failUnsent = (error: unknown) =>
+  Promise.reject(new RequestError('unsent', error instanceof Error ? error.message : undefined, { cause: error }));
+
+/** Whether an answer tells of errors of the server's own. */
+export const hasGraphqlErrors = (answer: unknown): answer is FormattedExecutionResult & { errors: readonly object[] } =>
+  typeof answer === 'object' && answer !== null && Array.isArray(Reflect.get(answer, 'errors'));
+
+/** What people read about a failed request, whichever way it was sent. Never empty. */
+export function errorText(error: unknown): string {
+  const text = CombinedGraphQLErrors.is(error)
+    ? error.errors.map(({ message }) => message).join('\n')
+    : (error as ErrorLike | null | undefined)?.message;
+  return text || t('somethingWentWrong');
+}
+
+/**
+ * Whether a write that failed may have been carried out all the same, because its answer got lost. That is no refusal:
+ * ask the server what is so, then say that.
+ */
+export const isLost = (error: unknown) =>
+  !CombinedGraphQLErrors.is(error) &&
+  !(error instanceof RequestError && (error.kind === 'refused' || error.kind === 'unsent'));
 
 /** What the server says of one thing that it refused or warns about. */
 export interface ServerRefusal {
@@ -14,5 +105,4 @@ export const serverRefusals = (error: unknown): ServerRefusal[] =>
     : [];
 
 /** Whether the request itself was answered with HTTP status 403. */
-export const isForbidden = (error: unknown) =>
-  (ServerError.is(error) || ServerParseError.is(error)) && error.statusCode === 403;
+export const isForbidden = (error: unknown) => error instanceof RequestError && error.status === 403;

@@ -3,9 +3,10 @@ import { ApolloProvider } from '@apollo/client/react';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { createElement, type PropsWithChildren } from 'react';
 import { setLogSink } from '#/core/log';
+import { fakeServer } from '#testing/fakeServer';
 import { configureGraphqlClient } from './client';
+import { networkIsBack } from './connection';
 import { serverRefusals } from './errors';
-import { fakeServer } from './fakeServer';
 import { parseResult, type QueryOptions, skipToken, useLazyQuery, useMutation, useQuery } from './queryLayer';
 
 interface Data {
@@ -137,6 +138,34 @@ describe('a query', () => {
     const { result } = drawJobs();
     await waitFor(() => expect(result.current.type).toBe('error'));
     expect(logged).not.toHaveBeenCalled();
+  });
+
+  test('that found no server asks again once another gets an answer, and when the network returns', async () => {
+    jest.useFakeTimers();
+    let isAway = true;
+    const Others = gql`query Others { others }`;
+    const requests = fakeServer(({ operationName }) => {
+      if (operationName === 'Refused') return { errors: [refusal] };
+      return isAway ? new TypeError('Failed to fetch') : { data: { jobs: ['Art'], others: 1 } };
+    });
+    const { result, client } = draw(() => [
+      useQuery(Jobs),
+      useQuery(gql`query Refused { refused }` as TypedDocumentNode<object, object>),
+    ]);
+    const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+    const states = () => result.current.map(({ type }) => type);
+    await pass(10);
+    expect(states()).toEqual(['error', 'error']);
+
+    networkIsBack();
+    await pass(10);
+    expect(states()).toEqual(['error', 'error']);
+    isAway = false;
+    await client.query({ query: Others });
+    await pass(5000);
+    expect(states()).toEqual(['done', 'error']);
+    expect(requests.map(({ operationName }) => operationName)).toEqual(['Jobs', 'Refused', 'Jobs', 'Others', 'Jobs']);
+    jest.useRealTimers();
   });
 
   test('keeps the rows of a list while more of it load, and drops those of another list', async () => {

@@ -16,6 +16,8 @@ import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } fr
 import { asapScheduler, map, observeOn } from 'rxjs';
 import { log } from '#/core/log';
 import { isForbidden } from './errors';
+import type { QueriesToRefetch } from './refetch';
+import { resume } from './resume';
 
 /** Given as a query's variables it skips the query. */
 export const skipToken = Symbol('skipToken');
@@ -47,10 +49,13 @@ export type LazyQueryOptions<TData, TVariables extends OperationVariables> = Omi
 > &
   Callbacks<TData> & { variables?: Partial<TVariables>; context?: DefaultContext };
 
-export type MutationOptions<TData, TVariables extends OperationVariables> = useClientMutation.Options<
-  TData,
-  TVariables
->;
+export type MutationOptions<TData, TVariables extends OperationVariables> = Omit<
+  useClientMutation.Options<TData, TVariables>,
+  'refetchQueries'
+> & {
+  /** Fetched again after the write, as far as they are open. */
+  refetchQueries?: QueriesToRefetch;
+};
 
 export type MutationTrigger<TData, TVariables extends OperationVariables> = (
   options?: Omit<MutationOptions<TData, TVariables>, 'variables'> & { variables?: TVariables },
@@ -130,6 +135,7 @@ export function useQuery<TData, TVariables extends OperationVariables>(
     if (error) onError ? onError(error) : logFailure(document, error);
     else if (data) onCompleted?.(data);
   });
+  useEffect(() => resume(result.observable), [result.observable]);
   const rows = useKeptRows(result, keepRows && !skipped);
   return useMemo(
     () => parseResult({ ...result, ...(skipped ? unasked : rows && { data: rows }) }, skipped),
@@ -206,7 +212,10 @@ export function useMutation<TData, TVariables extends OperationVariables>(
   document: TypedDocumentNode<TData, TVariables>,
   options: MutationOptions<TData, TVariables> = {},
 ): [MutationTrigger<TData, TVariables>, useClientMutation.Result<TData>] {
-  const [mutate, result] = useClientMutation<TData, TVariables>(document, options);
+  const [mutate, result] = useClientMutation<TData, TVariables>(
+    document,
+    options as useClientMutation.Options<TData, TVariables>,
+  );
   const latest = useLatest(options);
   const trigger = useCallback<MutationTrigger<TData, TVariables>>(
     (callOptions = {}) => {

@@ -1,16 +1,17 @@
-/** @jest-environment ./src/core/time/zoneEnvironment.js */
+/** @jest-environment ./testing/zoneEnvironment.js */
 import { waitFor } from '@testing-library/react-native';
-import { fakeServer } from '#/core/api/fakeServer';
-import { answerTo, renderWithSession } from '#/core/session/renderWithSession';
-import type { OrgUser } from '#/core/session/user';
 import { toISODateString } from '#/core/time/dates';
+import { tom } from '#testing/people';
+import { renderHookOn } from '#testing/renderHookOn';
+import { startAs } from '#testing/startAs';
+import { startBackend, startPhone } from '#testing/startPhone';
+import type { SchoolYear } from './SchoolYear';
 import {
   useAbsenceCreateDateMonthsBounds,
   useAllSchoolYears,
   useBeginningAndEndOfSchoolYear,
   useIosSubAssignmentBounds,
 } from './schoolYearDays';
-import type { SchoolYear } from './schoolYears';
 
 declare const setTimeZone: (zone: string) => void;
 
@@ -26,23 +27,6 @@ const year = (
   isCurrentSchoolYear,
   earliestDateForAbsenceEntry: entryFrom,
 });
-const selectedOrgUser = { orgId: '10' } as OrgUser;
-
-const today = (date: string) =>
-  jest.useFakeTimers({
-    now: new Date(`${date}T12:00`),
-    doNotFake: [
-      'setTimeout',
-      'clearTimeout',
-      'setInterval',
-      'clearInterval',
-      'setImmediate',
-      'nextTick',
-      'queueMicrotask',
-    ],
-  });
-afterEach(() => jest.useRealTimers());
-
 describe.each(['Pacific/Honolulu', 'Pacific/Auckland'])('in %s', (zone) => {
   beforeAll(() => setTimeZone(zone));
 
@@ -56,7 +40,8 @@ describe.each(['Pacific/Honolulu', 'Pacific/Auckland'])('in %s', (zone) => {
       year('2026-08-10T00:00:00Z', '2027-06-10T00:00:00Z', null),
       year('2027-06-11', '2028-06-09', null),
     ];
-    const { result } = renderWithSession(() => useBeginningAndEndOfSchoolYear(new Date(date)), { schoolYears });
+    const phone = startPhone({ stored: { schoolYears } });
+    const { result } = renderHookOn(phone, () => useBeginningAndEndOfSchoolYear(new Date(date)));
     expect(result.current.flatMap((day) => (day ? [toISODateString(day)] : []))).toEqual(expected);
   });
 });
@@ -81,16 +66,19 @@ test.each([
     [1, 0],
   ],
 ])('in a calendar of absence entry, %s', async (_, date, schoolYears, expected) => {
-  today(date);
-  const requests = fakeServer((request) => answerTo(request, { schoolYear: { all: [null, ...schoolYears] } }));
-  const { result } = renderWithSession(
-    () => ({ bounds: useAbsenceCreateDateMonthsBounds(), isLoading: useAllSchoolYears('10').loading }),
-    { user: { selectedOrgUser } },
-  );
+  const backend = startBackend(new Date(`${date}T12:00`));
+  const { orgId } = backend.find.member(tom);
+  for (const { id } of backend.district.where('SchoolYear', { orgId })) backend.district.remove('SchoolYear', id);
+  for (const schoolYear of schoolYears) backend.district.add('SchoolYear', { ...schoolYear, orgId });
+  const phone = await startAs(tom, { backend, date: new Date(`${date}T12:00`) });
+  await phone.client.clearStore();
+  const { result } = renderHookOn(phone, () => ({
+    bounds: useAbsenceCreateDateMonthsBounds(),
+    isLoading: useAllSchoolYears(orgId).loading,
+  }));
   expect(result.current.bounds).toEqual([0, 0]);
   await waitFor(() => expect(result.current.isLoading).toBe(false));
   expect(result.current.bounds).toEqual(expected);
-  expect(requests[0]?.variables).toEqual({ orgId: '10' });
 });
 
 const last = year('2025-08-11', '2026-06-10', '2025-07-01');
@@ -112,8 +100,8 @@ test.each([
   ],
   ['nothing without a current year', [last, next], undefined],
 ])('the iOS schedule shows %s', (_, schoolYears, expected) => {
-  today('2026-09-15');
-  const { result } = renderWithSession(useIosSubAssignmentBounds, { schoolYears });
+  const phone = startPhone({ date: new Date('2026-09-15T12:00'), stored: { schoolYears } });
+  const { result } = renderHookOn(phone, useIosSubAssignmentBounds);
   const bounds = result.current;
   expect(
     bounds && [

@@ -19,7 +19,7 @@ import { isIos } from '#/core/platform';
 import { UserContext } from '#/core/session/contexts';
 import { useAppSelector } from '#/core/store/rootState';
 import { useGetAllSchoolYearsQuery } from './operations.generated';
-import type { SchoolYear } from './schoolYears';
+import type { SchoolYear } from './SchoolYear';
 
 /** A school year whose dates are days on the calendar, each as its local midnight. */
 export interface SchoolYearDays {

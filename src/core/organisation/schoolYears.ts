@@ -1,14 +1,11 @@
 import { SET_SCHOOL_YEARS, type setSchoolYearsAction } from '#/core/store/actions';
-import type { GetAllSchoolYearsQuery } from './operations.generated';
+import type { SchoolYear } from './SchoolYear';
 
 declare module '#/core/store/rootState' {
   interface RootState {
     schoolYears: SchoolYear[];
   }
 }
-
-/** A school year as the server sends it, its dates as texts. */
-export type SchoolYear = NonNullable<NonNullable<NonNullable<GetAllSchoolYearsQuery['schoolYear']>['all']>[number]>;
 
 const none: SchoolYear[] = [];
 

@@ -3,6 +3,6 @@ import { useRows } from '#/core/api/useRows';
 import { useGetPositionTypesQuery } from './operations.generated';
 
 export function useGetPositionTypes({ orgId }: { orgId?: string | null }) {
-  const { data, isLoading, isError, refetch } = useGetPositionTypesQuery({ variables: orgId ? { orgId } : skipToken });
-  return { positionTypes: useRows(data?.positionType?.all), loading: isLoading, isError, refetch };
+  const query = useGetPositionTypesQuery({ variables: orgId ? { orgId } : skipToken });
+  return { positionTypes: useRows(query.data?.positionType?.all), loading: query.isLoading, query };
 }

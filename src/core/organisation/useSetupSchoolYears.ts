@@ -9,11 +9,11 @@ import { useGetAllSchoolYearsQuery } from './operations.generated';
 export function useSetupSchoolYears({ orgId }: { orgId?: string | null }) {
   const dispatch = useAppDispatch();
   const usedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId) ?? orgId;
-  const { data, isDone, isError, refetch } = useGetAllSchoolYearsQuery({
+  const query = useGetAllSchoolYearsQuery({
     variables: usedOrgId ? { orgId: usedOrgId } : skipToken,
     fetchPolicy: 'cache-and-network',
   });
-  useRetry(isError, refetch, 60_000);
+  useRetry(query, 60_000);
 
   const lastOrgId = useRef(usedOrgId);
   useEffect(() => {
@@ -23,6 +23,6 @@ export function useSetupSchoolYears({ orgId }: { orgId?: string | null }) {
   }, [usedOrgId, dispatch]);
 
   useEffect(() => {
-    if (isDone) dispatch(setSchoolYearsAction(data.schoolYear?.all?.filter((year) => year !== null) ?? []));
-  }, [data, isDone, dispatch]);
+    if (query.isDone) dispatch(setSchoolYearsAction(query.data.schoolYear?.all?.filter((year) => year !== null) ?? []));
+  }, [query, dispatch]);
 }

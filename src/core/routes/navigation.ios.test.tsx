@@ -2,7 +2,16 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { dispatch, goBack, navigate, navigationRef } from './navigationRef';
-import { ABSENCE_CREATE_EDIT_FORM_ROUTE, LOGIN_ROUTE, MAIN_ROUTE, mainRouteNavigationAction } from './routeNames';
+import {
+  ADMIN_ADD_ROUTE,
+  ASSIGNMENTS_ROUTE,
+  AVAIL_JOB_ROUTE,
+  CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE,
+  CREATE_ABSENCE_FORM_ROUTE,
+  LOGIN_ROUTE,
+  MAIN_ROUTE,
+  mainRouteNavigationAction,
+} from './routeNames';
 import { useTypedNavigation } from './useTypedNavigation';
 
 const Root = createNativeStackNavigator();
@@ -16,8 +25,8 @@ const Detail = () => {
 };
 const Form = () => (
   <Page.Navigator>
-    <Page.Screen name="List" component={Nothing} />
-    <Page.Screen name="Detail" component={Detail} />
+    <Page.Screen name={CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE} component={Nothing} />
+    <Page.Screen name={CREATE_ABSENCE_FORM_ROUTE} component={Detail} />
   </Page.Navigator>
 );
 const Router = () => (
@@ -25,7 +34,7 @@ const Router = () => (
     <Root.Navigator>
       <Root.Screen name={LOGIN_ROUTE} component={Nothing} />
       <Root.Screen name={MAIN_ROUTE} component={Nothing} />
-      <Root.Screen name={ABSENCE_CREATE_EDIT_FORM_ROUTE} component={Form} />
+      <Root.Screen name={ADMIN_ADD_ROUTE} component={Form} />
     </Root.Navigator>
   </NavigationContainer>
 );
@@ -43,19 +52,35 @@ test('without a mounted container nothing happens', () => {
   expect(complaint).not.toHaveBeenCalled();
 });
 
+test('the compiler refuses what a page does not take', () => {
+  // @ts-expect-error: misspelt
+  navigate(AVAIL_JOB_ROUTE, { vacancyID: '1' });
+  // @ts-expect-error: of a wrong kind
+  navigate(AVAIL_JOB_ROUTE, { vacancyId: 1 });
+  // @ts-expect-error: missing
+  navigate(AVAIL_JOB_ROUTE);
+  // @ts-expect-error: missing on the way through another page
+  navigate(ASSIGNMENTS_ROUTE, { screen: AVAIL_JOB_ROUTE });
+  // @ts-expect-error: given to a page that takes nothing
+  navigate(MAIN_ROUTE, { vacancyId: '1' });
+});
+
 test('navigating to an open screen returns to it, also inside a page', () => {
   render(<Router />);
-  act(() => navigate(ABSENCE_CREATE_EDIT_FORM_ROUTE, { screen: 'List' }));
-  act(() => navigate('Detail'));
-  expect(open()).toEqual([LOGIN_ROUTE, [ABSENCE_CREATE_EDIT_FORM_ROUTE, 'List', 'Detail']]);
+  act(() => navigate(ADMIN_ADD_ROUTE, { screen: CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE }));
+  act(() => navigate(CREATE_ABSENCE_FORM_ROUTE));
+  expect(open()).toEqual([
+    LOGIN_ROUTE,
+    [ADMIN_ADD_ROUTE, CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE, CREATE_ABSENCE_FORM_ROUTE],
+  ]);
 
-  act(() => screenNavigation.navigate('List'));
-  expect(open()).toEqual([LOGIN_ROUTE, [ABSENCE_CREATE_EDIT_FORM_ROUTE, 'List']]);
+  act(() => screenNavigation.navigate(CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE));
+  expect(open()).toEqual([LOGIN_ROUTE, [ADMIN_ADD_ROUTE, CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE]]);
 
-  act(() => navigate('Detail'));
+  act(() => navigate(CREATE_ABSENCE_FORM_ROUTE));
   act(() => navigate(MAIN_ROUTE));
-  act(() => navigate(ABSENCE_CREATE_EDIT_FORM_ROUTE, { screen: 'List' }));
-  expect(open()).toEqual([LOGIN_ROUTE, [ABSENCE_CREATE_EDIT_FORM_ROUTE, 'List']]);
+  act(() => navigate(ADMIN_ADD_ROUTE, { screen: CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE }));
+  expect(open()).toEqual([LOGIN_ROUTE, [ADMIN_ADD_ROUTE, CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE]]);
 
   act(() => goBack());
   expect(open()).toEqual([LOGIN_ROUTE]);
@@ -63,7 +88,7 @@ test('navigating to an open screen returns to it, also inside a page', () => {
 
 test('a reset from deep inside leaves one route at the root', () => {
   render(<Router />);
-  act(() => navigate(ABSENCE_CREATE_EDIT_FORM_ROUTE, { screen: 'Detail' }));
+  act(() => navigate(ADMIN_ADD_ROUTE, { screen: CREATE_ABSENCE_FORM_ROUTE }));
   act(() => dispatch(mainRouteNavigationAction));
   act(() => dispatch(mainRouteNavigationAction));
   expect(open()).toEqual([MAIN_ROUTE]);

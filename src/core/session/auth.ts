@@ -1,9 +1,12 @@
 import {
+  SET_SIGNING_OUT,
+  type setSigningOut,
   UPDATE_AUTH_CREDENTIALS_ACTION,
   UPDATE_AUTH_REFRESH_TOKEN_ACTION,
   type updateAuthCredentialsAction,
   type updateAuthRefreshTokenAction,
 } from '#/core/store/actions';
+import type { TokenSet } from './identity';
 
 declare module '#/core/store/rootState' {
   interface RootState {
@@ -11,22 +14,16 @@ declare module '#/core/store/rootState' {
   }
 }
 
-/** The identity service's answer to a token request, kept as it came. */
-export interface TokenSet {
-  access_token: string;
-  refresh_token?: string;
-  /** When the person signed in; a refreshed set has none. */
-  iat?: Date | string;
-  [field: string]: unknown;
-}
-
 export interface AuthState {
   credentials?: TokenSet;
   /** The refresh token of the last sign-in: every refresh presents this one. */
   refreshToken?: string;
+  isSigningOut?: true;
 }
 
-type AuthAction = ReturnType<typeof updateAuthCredentialsAction | typeof updateAuthRefreshTokenAction>;
+type AuthAction = ReturnType<
+  typeof updateAuthCredentialsAction | typeof updateAuthRefreshTokenAction | typeof setSigningOut
+>;
 
 const signedOut: AuthState = {};
 
@@ -35,7 +32,10 @@ export const authReducer = (state: AuthState = signedOut, action: AuthAction): A
     case UPDATE_AUTH_CREDENTIALS_ACTION:
       return { ...state, credentials: action.payload };
     case UPDATE_AUTH_REFRESH_TOKEN_ACTION:
-      return { ...state, refreshToken: action.payload };
+      // Whoever signs in wishes to stay.
+      return { ...state, refreshToken: action.payload, isSigningOut: undefined };
+    case SET_SIGNING_OUT:
+      return { ...state, isSigningOut: action.payload || undefined };
     default:
       return state;
   }

@@ -1,3 +1,5 @@
+import { errorText, RequestError } from '#/core/api/errors';
+import { post } from '#/core/api/post';
 import { timeLimit } from '#/core/api/timeLimit';
 import { APPLICATION_JSON, APPLICATION_X_WWW_FORM_URLENCODE, SettingsBundle } from '#/core/constants/app';
 import { log } from '#/core/log';
@@ -5,7 +7,15 @@ import { isIos } from '#/core/platform';
 import { LOGIN_ROUTE, SSO_CHECK } from '#/core/routes/routeNames';
 import { settings } from '#/core/settings';
 import { t } from '#/core/text';
-import type { TokenSet } from './auth';
+
+/** The identity service's answer to a token request, kept as it came. */
+export interface TokenSet {
+  access_token: string;
+  refresh_token?: string;
+  /** When the person signed in; a refreshed set has none. */
+  iat?: Date | string;
+  [field: string]: unknown;
+}
 
 export interface AuthorisationRequest {
   issuer: string;
@@ -42,27 +52,22 @@ const basic = { Authorization: `Basic ${settings.FUSIONAUTH_HEADER}` };
 const tenant = { 'X-FusionAuth-TenantId': settings.FUSIONAUTH_TENANT_ID };
 const form = (fields: Record<string, string>) => new URLSearchParams(fields).toString();
 
-/** A request that was answered, but refused. */
-class Refusal extends Error {
-  constructor(readonly answer: { error_description?: string; generalErrors?: { message?: string }[] } | null) {
-    super('Refused');
-  }
+/** The identity service's reason why it refuses. */
+interface Refusal {
+  error_description?: string;
+  generalErrors?: { message?: string }[];
 }
 
-async function post(address: string, headers?: Record<string, string>, body?: string) {
-  const response = await fetch(address, { method: 'POST', headers, body, signal: timeLimit() });
-  if (!response.ok) throw new Refusal(await response.json().catch(() => null));
-  return response;
-}
+const refusalOf = (error: unknown) =>
+  error instanceof RequestError ? (error.answer as Refusal | null | undefined) : undefined;
 
 async function requestTokens(query: string, headers: Record<string, string>, body: string): Promise<TokenSet> {
-  const response = await post(`${origin}/oauth2/token${query}`, { ...headers, ...basic }, body);
-  // A network's own sign-in page also answers with success.
-  return response.json().catch(() => Promise.reject(new Refusal(null)));
+  const address = `${origin}/oauth2/token${query}`;
+  const { answer } = await post<TokenSet | undefined>(address, { headers: { ...headers, ...basic }, body });
+  return answer ?? Promise.reject(new RequestError('unreadable'));
 }
 
-export const formatHttpError = (error: unknown) =>
-  new Error(error instanceof Refusal ? error.answer?.error_description || t('somethingWentWrong') : t('deviceOffline'));
+export const formatHttpError = (error: unknown) => new Error(refusalOf(error)?.error_description || errorText(error));
 
 const withUserText = (error: unknown) => Promise.reject(formatHttpError(error));
 
@@ -106,8 +111,7 @@ export async function authorizeWithSSO(loginHint: string) {
     });
     return await requestTokens(`?${query}`, { 'Content-Type': APPLICATION_JSON }, '{}');
   } catch (error) {
-    const reason = error instanceof Refusal ? error.answer?.generalErrors?.[0]?.message : undefined;
-    throw new Error(reason || t('An error occurred. Please try again'));
+    throw new Error(refusalOf(error)?.generalErrors?.[0]?.message || t('An error occurred. Please try again'));
   }
 }
 
@@ -115,7 +119,7 @@ export async function authorizeWithSSO(loginHint: string) {
 export async function isSso(emailDomain: string): Promise<boolean> {
   try {
     const address = `${settings.SERVER_URI}/mobile/isSso?emailDomain=${encodeURIComponent(emailDomain)}`;
-    return await (await post(address)).json();
+    return (await post<boolean>(address)).answer;
   } catch (error) {
     log.error('An error occurred', { error: String(error) });
     return false;
@@ -126,14 +130,18 @@ export async function resetPassword(loginId: string) {
   if (await isSso(loginId)) throw new Error(t('Cannot reset password for SSO login'));
   const body = JSON.stringify({ loginId, sendForgotPasswordEmail: 'true' });
   const headers = { ...tenant, 'Content-Type': APPLICATION_JSON };
-  await post(`${origin}/api/user/forgot-password`, headers, body).catch(withUserText);
+  await post(`${origin}/api/user/forgot-password`, { headers, body }).catch(withUserText);
   return {};
 }
+
+/** Somebody waits for it with nothing else to do. */
+const LONGEST_SIGN_OUT_MS = 6000;
 
 /** Ends the login of this refresh token only, not the person's others. */
 export async function clearSession(refreshToken = '') {
   const body = JSON.stringify({ global: 'false', refreshToken });
   const headers = { ...tenant, 'Content-Type': APPLICATION_JSON };
-  const { status } = await post(`${origin}/api/logout`, headers, body).catch(withUserText);
+  const request = { headers, body, signal: timeLimit(LONGEST_SIGN_OUT_MS) };
+  const { status } = await post(`${origin}/api/logout`, request).catch(withUserText);
   if (status !== 200) return Promise.reject();
 }

@@ -1,4 +1,5 @@
-import { type SchoolYear, schoolYearReducer } from '#/core/organisation/schoolYears';
+import type { SchoolYear } from '#/core/organisation/SchoolYear';
+import { schoolYearReducer } from '#/core/organisation/schoolYears';
 import {
   populateImpersonatedUserData,
   resetActingUserId,
@@ -9,7 +10,8 @@ import {
   updateUserAppRating,
 } from '#/core/store/actions';
 import { authReducer } from './auth';
-import { type OrgUser, type UserRecord, userReducer } from './user';
+import type { OrgUser, UserRecord } from './person';
+import { userReducer } from './user';
 
 const orgUser = (roles: Partial<OrgUser>) =>
   ({ externalId: 'x', isAdmin: false, isEmployee: false, isReplacementEmployee: false, ...roles }) as OrgUser;

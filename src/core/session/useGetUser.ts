@@ -3,27 +3,28 @@ import { AppState } from 'react-native';
 import { type GetMyUserAccessQuery, useGetMyUserAccessQuery } from '#/core/access/operations.generated';
 import { useAppSelector } from '#/core/store/rootState';
 import { toISODateString } from '#/core/time/dates';
+import type { UserFailure } from './contexts';
+import type { UserProfile } from './person';
 import { useRetry } from './useRetry';
-import type { UserProfile } from './user';
 
 interface Answer {
   data?: GetMyUserAccessQuery;
   userForContext?: UserProfile;
-  /** Asks again. Given only while nobody could be loaded. */
-  retryUser?: () => void;
+  /** Given only while nobody could be loaded. */
+  userFailure?: UserFailure;
 }
 
 /** The signed-in person, asked for again whenever the app comes back to the foreground. */
 export function useGetUser(): Answer {
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.refreshToken));
   const [now] = useState(() => toISODateString(new Date()));
-  const { data, isError, refetch } = useGetMyUserAccessQuery({
+  const query = useGetMyUserAccessQuery({
     variables: { now },
     fetchPolicy: 'network-only',
     skip: !isSignedIn,
   });
-  const hasFailed = isError && !data;
-  useRetry(hasFailed, refetch, 10_000);
+  const { data, isError, refetch } = query;
+  useRetry(query, 10_000);
 
   useEffect(() => {
     if (!isSignedIn) return;
@@ -37,5 +38,6 @@ export function useGetUser(): Answer {
     const me = data?.userAccess?.me;
     return me?.user ? { ...me.user, isSystemAdministrator: me.isSystemAdministrator } : undefined;
   }, [data]);
-  return { data, userForContext, retryUser: hasFailed ? () => void refetch() : undefined };
+  const userFailure = isError && !data ? { error: query.error, onRetry: () => void refetch() } : undefined;
+  return { data, userForContext, userFailure };
 }

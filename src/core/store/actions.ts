@@ -1,7 +1,7 @@
 import type { UserInterfaceType } from '#/core/constants/interface';
-import type { SchoolYear } from '#/core/organisation/schoolYears';
-import type { TokenSet } from '#/core/session/auth';
-import type { OrgUser, UserAccess, UserPickerState, UserProfile, UserRecord } from '#/core/session/user';
+import type { SchoolYear } from '#/core/organisation/SchoolYear';
+import type { TokenSet } from '#/core/session/identity';
+import type { OrgUser, UserAccess, UserPickerState, UserProfile, UserRecord } from '#/core/session/person';
 
 /** A received push message, as far as the app reads it. */
 export interface PushMessage {
@@ -71,6 +71,10 @@ export const updateAuthRefreshTokenAction = (payload: string | undefined) => ({
   type: UPDATE_AUTH_REFRESH_TOKEN_ACTION,
   payload,
 });
+
+export const SET_SIGNING_OUT = 'SET_SIGNING_OUT' as const;
+/** The person wishes to leave: an app that ends meanwhile signs them out at its next start. */
+export const setSigningOut = (payload: boolean) => ({ type: SET_SIGNING_OUT, payload });
 
 // The `user` slice.
 

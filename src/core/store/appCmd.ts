@@ -1,51 +1,59 @@
 import type { ApolloClient, ErrorLike, OperationVariables, TypedDocumentNode } from '@apollo/client';
 import type { AlertButton, AlertOptions } from 'react-native';
 import type { Action } from 'redux';
+import type { QueriesToRefetch } from '#/core/api/refetch';
 
 export type TimerId = ReturnType<typeof setTimeout>;
 
 /** Makes the action that tells of an outcome; without one, or when it makes none, nobody is told. */
-type Creator<Args extends unknown[]> = (...args: Args) => Action | undefined;
+type Creator<Args extends unknown[], Made extends Action = Action> = (...args: Args) => Made | undefined;
 
 interface Operation<Data, Variables extends OperationVariables> {
   Document: TypedDocumentNode<Data, Variables>;
 }
 
-interface Outcomes<Data> {
-  successActionCreator?: Creator<[data: Data]>;
-  failActionCreator?: Creator<[error: ErrorLike]>;
+interface Outcomes<Data, Success extends Action = Action, Failure extends Action = Action> {
+  successActionCreator?: Creator<[data: Data], Success>;
+  failActionCreator?: Creator<[error: ErrorLike], Failure>;
 }
 
-interface WatchOutcomes<Data> {
+interface WatchOutcomes<
+  Data,
+  Start extends Action = Action,
+  Success extends Action = Action,
+  Failure extends Action = Action,
+> {
   /** Told the watch's id as soon as it runs. */
-  subscriptionActionCreator?: Creator<[subscriptionId: string]>;
-  successActionCreator?: Creator<[data: Data, subscriptionId: string]>;
-  failActionCreator?: Creator<[error: ErrorLike]>;
+  subscriptionActionCreator?: Creator<[subscriptionId: string], Start>;
+  successActionCreator?: Creator<[data: Data, subscriptionId: string], Success>;
+  failActionCreator?: Creator<[error: ErrorLike], Failure>;
   /** By these several watches can be ended together. */
   tags?: readonly string[];
 }
 
-interface TimerOptions {
+interface TimerOptions<Start extends Action = Action> {
   /** Told the timer's id at once, so that the reducer can cancel it. */
-  scheduledActionCreator?: Creator<[timerId: TimerId]>;
+  scheduledActionCreator?: Creator<[timerId: TimerId], Start>;
 }
 
-export interface AlertRequest {
+type Choice = Omit<AlertButton, 'onPress'> & { onPress?: Creator<[value?: unknown]> };
+
+export interface AlertRequest<Button extends Choice = Choice> {
   title: string;
   message?: string;
-  buttons?: (Omit<AlertButton, 'onPress'> & { onPress?: Creator<[value?: unknown]> })[];
+  buttons?: Button[];
   options?: AlertOptions;
 }
 
-export interface HttpPostRequest {
+export interface HttpPostRequest<Success extends Action = Action, Failure extends Action = Action> {
   url: string;
   data: BodyInit;
   config?: Omit<RequestInit, 'method' | 'body' | 'headers'> & { headers?: Record<string, string> };
   /** Only an explicit false sends the request without the session's credentials. */
   addAuth?: boolean;
   /** Given the answer's body, whose form only the caller knows. */
-  successActionCreator: Creator<[body: never]>;
-  failActionCreator: Creator<[error: unknown]>;
+  successActionCreator: Creator<[body: never], Success>;
+  failActionCreator: Creator<[error: unknown], Failure>;
 }
 
 type GraphqlCmd = { handler: 'graphql' } & (
@@ -69,48 +77,63 @@ type NativeCmd = { handler: 'native' } & (
 /** A command that one of the handlers carries out. */
 export type EffectCmd = GraphqlCmd | TimeoutCmd | NativeCmd;
 
-/** What a reducer wants done beside its new state. A plain record: nothing happens until the command loop gets it. */
-export type AppCmd =
+/**
+ * What a reducer wants done beside its new state. A plain record: nothing happens until the command loop gets it.
+ * `Result` are the actions that come of it.
+ */
+export type AppCmd<Result extends Action = Action> = (
   | { instruction: 'none' }
   | { instruction: 'action'; action: Action }
-  | { instruction: 'list'; cmds: AppCmd[] }
+  | { instruction: 'list'; cmds: readonly AppCmd[] }
   | { instruction: 'map'; cmd: AppCmd; wrap: (action: never) => Action }
-  | EffectCmd;
+  | EffectCmd
+) & {
+  /** For the compiler alone: no command has it. */
+  readonly result?: Result;
+};
 
-const none: AppCmd = { instruction: 'none' };
+type ResultOf<Cmd extends AppCmd> = NonNullable<Cmd['result']>;
+
+const none: AppCmd<never> = { instruction: 'none' };
 
 const timerCmd =
   (instruction: 'setTimeout' | 'setInterval') =>
-  (cmd: AppCmd, delayMs: number, options?: TimerOptions): AppCmd => ({
-    handler: 'timeout',
-    instruction,
-    cmd,
-    delayMs,
-    ...options,
-  });
+  <Result extends Action, Start extends Action = never>(
+    cmd: AppCmd<Result>,
+    delayMs: number,
+    options?: TimerOptions<Start>,
+  ): AppCmd<Result | Start> => ({ handler: 'timeout', instruction, cmd, delayMs, ...options });
 
 export const AppCmd = {
   none,
 
-  action: (action: Action): AppCmd => ({ instruction: 'action', action }),
+  action: <Result extends Action>(action: Result): AppCmd<Result> => ({ instruction: 'action', action }),
 
-  list: (cmds: readonly AppCmd[]): AppCmd => {
-    const wanted = cmds.filter((cmd) => cmd !== none);
-    return wanted.length > 1 ? { instruction: 'list', cmds: wanted } : (wanted[0] ?? none);
+  list: <Cmd extends AppCmd>(cmds: readonly Cmd[]): AppCmd<ResultOf<Cmd>> => {
+    const wanted: readonly AppCmd[] = cmds.filter((cmd) => cmd !== none);
+    const [first = none] = wanted;
+    return (wanted.length > 1 ? { instruction: 'list', cmds: wanted } : first) as AppCmd<ResultOf<Cmd>>;
   },
 
   /** Every action that the command leads to, now or later, passes through `wrap` first. */
-  map: (cmd: AppCmd, wrap: (action: never) => Action): AppCmd =>
-    cmd === none ? none : { instruction: 'map', cmd, wrap },
+  map: <Inner extends Action, Outer extends Action>(
+    cmd: AppCmd<Inner>,
+    wrap: (action: NoInfer<Inner>) => Outer,
+  ): AppCmd<Outer> => (cmd === none ? none : { instruction: 'map', cmd, wrap }),
 
-  queryOnce: <Data, Variables extends OperationVariables>(
+  queryOnce: <
+    Data,
+    Variables extends OperationVariables,
+    Success extends Action = never,
+    Failure extends Action = never,
+  >(
     operation: Operation<Data, Variables>,
     {
       successActionCreator,
       failActionCreator,
       ...options
-    }: Omit<ApolloClient.QueryOptions<Data, Variables>, 'query'> & Outcomes<Data>,
-  ): AppCmd => ({
+    }: Omit<ApolloClient.QueryOptions<Data, Variables>, 'query'> & Outcomes<Data, Success, Failure>,
+  ): AppCmd<Success | Failure> => ({
     handler: 'graphql',
     instruction: 'queryOnce',
     clientOptions: { ...options, query: operation.Document } as ApolloClient.QueryOptions,
@@ -118,7 +141,13 @@ export const AppCmd = {
     failActionCreator,
   }),
 
-  watchQuery: <Data, Variables extends OperationVariables>(
+  watchQuery: <
+    Data,
+    Variables extends OperationVariables,
+    Start extends Action = never,
+    Success extends Action = never,
+    Failure extends Action = never,
+  >(
     operation: Operation<Data, Variables>,
     {
       subscriptionActionCreator,
@@ -126,8 +155,8 @@ export const AppCmd = {
       failActionCreator,
       tags,
       ...options
-    }: Omit<ApolloClient.WatchQueryOptions<Data, Variables>, 'query'> & WatchOutcomes<Data>,
-  ): AppCmd => ({
+    }: Omit<ApolloClient.WatchQueryOptions<Data, Variables>, 'query'> & WatchOutcomes<Data, Start, Success, Failure>,
+  ): AppCmd<Start | Success | Failure> => ({
     handler: 'graphql',
     instruction: 'watchQuery',
     clientOptions: { ...options, query: operation.Document } as ApolloClient.WatchQueryOptions,
@@ -137,22 +166,29 @@ export const AppCmd = {
     tags,
   }),
 
-  stopWatchQuery: (subscriptionId: string): AppCmd => ({
+  stopWatchQuery: (subscriptionId: string): AppCmd<never> => ({
     handler: 'graphql',
     instruction: 'stopWatchQuery',
     subscriptionId,
   }),
 
-  stopWatchTag: (tag: string): AppCmd => ({ handler: 'graphql', instruction: 'stopWatchTag', tag }),
+  stopWatchTag: (tag: string): AppCmd<never> => ({ handler: 'graphql', instruction: 'stopWatchTag', tag }),
 
-  mutation: <Data, Variables extends OperationVariables>(
+  mutation: <
+    Data,
+    Variables extends OperationVariables,
+    Success extends Action = never,
+    Failure extends Action = never,
+  >(
     operation: Operation<Data, Variables>,
     {
       successActionCreator,
       failActionCreator,
       ...options
-    }: Omit<ApolloClient.MutateOptions<Data, Variables>, 'mutation'> & Outcomes<Data>,
-  ): AppCmd => ({
+    }: Omit<ApolloClient.MutateOptions<Data, Variables>, 'mutation' | 'refetchQueries'> & {
+      refetchQueries?: QueriesToRefetch;
+    } & Outcomes<Data, Success, Failure>,
+  ): AppCmd<Success | Failure> => ({
     handler: 'graphql',
     instruction: 'mutation',
     clientOptions: { ...options, mutation: operation.Document } as unknown as ApolloClient.MutateOptions,
@@ -163,10 +199,18 @@ export const AppCmd = {
   setTimeout: timerCmd('setTimeout'),
   setInterval: timerCmd('setInterval'),
 
-  clearTimeout: (timerId: TimerId): AppCmd => ({ handler: 'timeout', instruction: 'clearTimeout', timerId }),
-  clearInterval: (timerId: TimerId): AppCmd => ({ handler: 'timeout', instruction: 'clearInterval', timerId }),
+  clearTimeout: (timerId: TimerId): AppCmd<never> => ({ handler: 'timeout', instruction: 'clearTimeout', timerId }),
+  clearInterval: (timerId: TimerId): AppCmd<never> => ({ handler: 'timeout', instruction: 'clearInterval', timerId }),
 
-  showAlert: (alert: AlertRequest): AppCmd => ({ handler: 'native', instruction: 'alert', alert }),
+  showAlert: <Button extends Choice = never>(
+    alert: AlertRequest<Button>,
+  ): AppCmd<NonNullable<ReturnType<NonNullable<Button['onPress']>>>> => ({
+    handler: 'native',
+    instruction: 'alert',
+    alert,
+  }),
 
-  httpPost: (request: HttpPostRequest): AppCmd => ({ handler: 'native', instruction: 'httpPost', ...request }),
+  httpPost: <Success extends Action, Failure extends Action>(
+    request: HttpPostRequest<Success, Failure>,
+  ): AppCmd<Success | Failure> => ({ handler: 'native', instruction: 'httpPost', ...request }),
 };

@@ -28,7 +28,7 @@ const start = (storage = makeStorage(), secure = makeStorage()) => {
   );
   const persistor = persist(store, [
     { key: 'root', storage, slices: { list: 'whole', user: ['id'], ofLater: 'whole' } },
-    { key: 'session', storage: secure, slices: { session: ['token'] }, isUrgent: true },
+    { key: 'session', storage: secure, slices: { session: ['token'] }, isSession: true },
   ]);
   const change = (slice: keyof typeof initial, value: unknown) => store.dispatch({ type: 'change', slice, value });
   return { store, persistor, storage, secure, change };
@@ -98,6 +98,47 @@ test('a sign-out clears the session at once, after any write on its way', async 
   change('session', {});
   await jest.advanceTimersByTimeAsync(200);
   expect(secure.texts).toEqual({});
+});
+
+const refuse = () => Promise.reject(new Error('Disk full'));
+
+test.each([
+  ['takes no new session', ({ secure }) => secure.setItem.mockImplementation(refuse), { id: 'new' }],
+  ['neither forgets nor takes anything else', ({ storage }) => breakDown(storage), { id: 'old' }],
+  ['keeps the old session', ({ secure }) => breakDown(secure), { token: 'old' }],
+] as [string, (app: ReturnType<typeof start>) => void, { id?: string; token?: string }][])(
+  'when the next person signs in on a phone that %s, a restart takes nobody for somebody else',
+  async (_, fail, { id = '', token }) => {
+    const app = start();
+    await app.persistor.whenRestored;
+    app.change('user', { id: 'old' });
+    app.change('session', { token: 'old' });
+    await app.persistor.flush();
+    fail(app);
+    app.change('session', {});
+    app.change('user', { id: 'new' });
+    app.change('session', { token: 'new' });
+    await app.persistor.flush();
+
+    const after = start(app.storage, app.secure);
+    await after.persistor.whenRestored;
+    expect(after.store.getState()).toMatchObject({ user: { id }, session: token ? { token } : {} });
+  },
+);
+
+function breakDown(storage: ReturnType<typeof makeStorage>) {
+  storage.setItem.mockImplementation(refuse);
+  storage.removeItem.mockImplementation(refuse);
+}
+
+test('a stored value of another kind than the slice’s own is left out', async () => {
+  const root = { list: { a: 1 }, user: { id: 7, name: 'Ann' } };
+  const { store, persistor } = start(
+    makeStorage({ root: JSON.stringify({ slices: root }) }),
+    makeStorage({ session: '{"slices":{"session":["token"]}}' }),
+  );
+  await persistor.whenRestored;
+  expect(store.getState()).toEqual(initial);
 });
 
 test.each([

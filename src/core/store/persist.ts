@@ -16,8 +16,11 @@ export interface StoredRecord {
   storage: TextStore;
   /** A slice that isn't named is never stored. */
   slices: { readonly [slice: string]: Kept };
-  /** Written with the change itself, not after the changes have settled. */
-  isUrgent?: boolean;
+  /**
+   * Says who is signed in. It is written with the change itself, not after the changes have settled. Once it empties,
+   * all records belong to somebody who has left.
+   */
+  isSession?: boolean;
 }
 
 export interface Persistor {
@@ -49,13 +52,16 @@ export const restorable =
 /** Restores what is stored of a store's slices, then writes what changes in them. */
 export function persist(store: Store<object>, storedRecords: readonly StoredRecord[]): Persistor {
   const records = storedRecords.map(openRecord);
-  const urgentRecords = records.filter((record) => record.isUrgent);
+  const session = records.filter((record) => record.isSession);
+  const isSignedOut = (slices: Fields) => session.every((record) => record.isEmpty(slices));
   const getSlices = () => store.getState() as Fields;
 
   let latest = getSlices();
   let firstChangeAt = 0;
   let lastChangeAt = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  /** Whether what is stored may still be that of a person who has signed out. */
+  let isOfAnother = false;
 
   const restore = async () => {
     const restored = await Promise.all(records.map((record) => record.read(getSlices)));
@@ -68,9 +74,11 @@ export function persist(store: Store<object>, storedRecords: readonly StoredReco
   const onDispatch = () => {
     const slices = getSlices();
     if (slices === latest) return;
+    // The next person may be there before anything of this is written.
+    if (isSignedOut(slices) && !isSignedOut(latest)) isOfAnother = true;
     latest = slices;
     lastChangeAt = Date.now();
-    if (urgentRecords.some((record) => record.hasChanged(slices))) {
+    if (session.some((record) => record.hasChanged(slices))) {
       void flush();
     } else if (!timer) {
       firstChangeAt = lastChangeAt;
@@ -91,7 +99,13 @@ export function persist(store: Store<object>, storedRecords: readonly StoredReco
     clearTimeout(timer);
     timer = undefined;
     written = written.then(async () => {
-      await Promise.all(records.map((record) => record.write(latest)));
+      if (isOfAnother) {
+        isOfAnother = false;
+        const areGone = await Promise.all(records.map((record) => record.remove()));
+        // One person's record beside another's would be read as one session. The next write tries again.
+        if (areGone.includes(false)) isOfAnother = true;
+      }
+      if (!isOfAnother) await Promise.all(records.map((record) => record.write(latest)));
     });
     return written;
   };
@@ -99,7 +113,7 @@ export function persist(store: Store<object>, storedRecords: readonly StoredReco
   return { whenRestored, flush };
 }
 
-function openRecord({ key, storage, slices: kept, isUrgent }: StoredRecord) {
+function openRecord({ key, storage, slices: kept, isSession }: StoredRecord) {
   const entries = Object.entries(kept);
   /** The text of each slice, made again only when the slice has changed. */
   const texts = new Map<string, string>();
@@ -108,9 +122,32 @@ function openRecord({ key, storage, slices: kept, isUrgent }: StoredRecord) {
 
   const hasChanged = (slices: Fields) => entries.some(([name, part]) => !isSame(part, written[name], slices[name]));
 
+  const report = (fault: string, error: unknown) => {
+    if (!hasFailed) log.error(`The record "${key}" ${fault}`, { error: String(error) });
+    hasFailed = true;
+  };
+
+  /** Answers whether nothing of it is left. */
+  const remove = async () => {
+    written = {};
+    try {
+      await storage.removeItem(key);
+      return true;
+    } catch (error) {
+      report("can't be removed", error);
+      return false;
+    }
+  };
+
   return {
-    isUrgent,
+    isSession,
     hasChanged,
+    remove,
+    isEmpty: (slices: Fields) =>
+      entries.every(
+        ([name, part]) =>
+          part !== 'whole' && Object.values(pick(part, slices[name])).every((value) => value === undefined),
+      ),
     markWritten: (slices: Fields) => {
       written = slices;
     },
@@ -131,13 +168,14 @@ function openRecord({ key, storage, slices: kept, isUrgent }: StoredRecord) {
         return {};
       }
       const slices = getSlices();
-      const restored: Record<string, unknown> = {};
+      const names = entries.map(([name]) => name).filter((name) => name in slices);
+      const known = takeKnown(pick(names, stored.slices), slices);
       for (const [name, part] of entries) {
-        const value = stored.slices[name];
-        if (!(name in slices) || value === undefined) continue;
-        restored[name] = part === 'whole' ? value : { ...(slices[name] as Fields), ...pick(part, value) };
+        if (part === 'whole' || !(name in known)) continue;
+        const own = slices[name] as Fields;
+        known[name] = { ...own, ...takeKnown(pick(part, known[name]), own) };
       }
-      return restored;
+      return known;
     },
 
     write: async (slices: Fields) => {
@@ -158,9 +196,10 @@ function openRecord({ key, storage, slices: kept, isUrgent }: StoredRecord) {
         else await storage.setItem(key, `{"slices":{${parts.map(({ name, text }) => `"${name}":${text}`).join()}}}`);
         hasFailed = false;
       } catch (error) {
-        if (!hasFailed) log.error(`The record "${key}" can't be written`, { error: String(error) });
-        hasFailed = true;
+        report("can't be written", error);
         texts.clear();
+        // A start without a session asks for the sign-in; one with an earlier session would go on in it.
+        if (isSession) await remove();
       }
     },
   };
@@ -177,6 +216,17 @@ const pick = (fields: readonly string[], value: unknown) =>
   isFields(value)
     ? Object.fromEntries(fields.filter((field) => field in value).map((field) => [field, value[field]]))
     : {};
+
+const kindOf = (value: unknown) => {
+  if (value === null) return 'nothing';
+  return Array.isArray(value) ? 'list' : typeof value;
+};
+
+/** Leaves out what is of another kind than the value at hand: an earlier version, or a fault, has stored it. */
+const takeKnown = (stored: Fields, own: Fields): Record<string, unknown> =>
+  Object.fromEntries(
+    Object.entries(stored).filter(([name, value]) => own[name] == null || kindOf(value) === kindOf(own[name])),
+  );
 
 /** The parser's own error would quote the text, which may hold a token. */
 const parse = (text: string): unknown => {

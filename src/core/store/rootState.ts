@@ -1,7 +1,8 @@
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { Action, Dispatch, Store } from 'redux';
-import type { SchoolYear } from '#/core/organisation/schoolYears';
-import type { UserAccess, UserState } from '#/core/session/user';
+import type { SchoolYear } from '#/core/organisation/SchoolYear';
+import type { UserAccess } from '#/core/session/person';
+import type { UserState } from '#/core/session/user';
 import type { ModalState } from './modal';
 
 /**

@@ -1,4 +1,4 @@
-/** @jest-environment ./src/core/time/zoneEnvironment.js */
+/** @jest-environment ./testing/zoneEnvironment.js */
 import { formatDateIfPossible, formatDateRangeLabel, formatIsoDateIfPossible, toISODateString } from './dates';
 import { getContiguousDateIntervals, getIntervalDisplayText } from './intervals';
 import { getPeriodRange } from './periods';

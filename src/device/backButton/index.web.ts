@@ -17,10 +17,19 @@ const closePage = () => {
 
 export const pressBack = () => (handlers.at(-1) ?? closePage)();
 
-// A dialog keeps the key to itself, and an open drawer has closed by it before its turn comes here.
+const isDialogOpen = () => document.querySelector('[role="dialog"][aria-modal="true"]') !== null;
+
+// An open drawer has closed by the key before its turn comes here.
 const getPages = () => navigationRef.current?.getRootState();
 let pages: ReturnType<typeof getPages>;
-globalThis.addEventListener?.('keyup', () => (pages = getPages()), { capture: true });
+const hearFirst = (event: KeyboardEvent) => {
+  pages = getPages();
+  // A dialog keeps the key to itself, but the drawer beneath it would hear of it earlier.
+  if (event.key !== 'Escape' || event.target === document || !isDialogOpen()) return;
+  event.stopPropagation();
+  document.dispatchEvent(new KeyboardEvent('keyup', event));
+};
+globalThis.addEventListener?.('keyup', hearFirst, { capture: true });
 globalThis.addEventListener?.('keyup', ({ key }) => {
   if (key === 'Escape' && getPages() === pages) pressBack();
 });

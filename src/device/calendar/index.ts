@@ -85,5 +85,11 @@ export async function saveEvent(calendarId: string, { alarms, ...event }: Calend
   return (await calendar.createEvent(details)).id;
 }
 
-/** Fails for an event that is gone already. */
-export const deleteEvent = async (id: string) => (await ExpoCalendarEvent.get(id)).delete();
+/**
+ * Deletes an event if it is the right one: the phone may have given the id of an event that is gone to another. Fails
+ * when there is none.
+ */
+export async function deleteEvent(id: string, isRight: (event: Pick<CalendarEvent, 'notes'>) => boolean) {
+  const event = await ExpoCalendarEvent.get(id);
+  if (isRight({ notes: event.notes ?? '' })) await event.delete();
+}

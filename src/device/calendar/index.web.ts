@@ -52,7 +52,9 @@ export async function saveEvent(calendarId: string, event: CalendarEvent, id?: s
   return eventId;
 }
 
-export async function deleteEvent(id: string) {
-  if (!events.delete(id)) throw new Error('The event is gone');
+export async function deleteEvent(id: string, isRight: (event: Pick<CalendarEvent, 'notes'>) => boolean) {
+  const event = events.get(id);
+  if (!event) throw new Error('The event is gone');
+  if (isRight(event)) events.delete(id);
   store();
 }

@@ -22,6 +22,8 @@ export const datadogConfig = new DatadogProviderConfiguration(
       applicationId: settings.DATADOG_APPLICATION_ID,
       trackInteractions: true,
       trackResources: true,
+      // The app's requests are of this kind alone.
+      trackFetchResources: true,
       trackErrors: true,
       longTaskThresholdMs: 100,
       nativeCrashReportEnabled: true,
@@ -29,6 +31,13 @@ export const datadogConfig = new DatadogProviderConfiguration(
     },
   },
 );
+
+/**
+ * An address may end in an e-mail address, a sign-in code or the key to a file. The SDK's own hook for what it sends of
+ * a request doesn't see the address.
+ */
+const { startResource } = DdRum;
+DdRum.startResource = (key, method, url, ...rest) => startResource(key, method, url.replace(/[?#].*/s, ''), ...rest);
 
 /** A build without a client token has no monitoring: logs then stay on the phone. */
 const enabled = settings.DATADOG_CLIENT_TOKEN !== '';

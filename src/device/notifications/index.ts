@@ -7,6 +7,7 @@ import {
   dismissNotificationAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
+  type NotificationContent,
   type NotificationResponse,
   type NotificationTrigger,
   registerTaskAsync,
@@ -66,23 +67,31 @@ export const onNotificationButton = (answer: (press: ButtonPress) => Promise<voi
     answered = Promise.all([answered, answer(press)]);
   });
 
-// Android starts a closed app for a button only if it has such a task, and ends it with the task.
+/** A task gets the response as the phone has it: the notification's data may still be a text. */
+type TaskContent = NotificationContent & { dataString?: string };
+
+// Android starts a closed app for a button only if it has such a task. With the task it ends the app, or stops its
+// timers. A running app hears of the button here first.
 const ANSWER_TASK = 'ANSWER_NOTIFICATION';
-defineTask(ANSWER_TASK, () => answered);
+defineTask<Partial<NotificationResponse>>(ANSWER_TASK, async ({ data }) => {
+  if (data.actionIdentifier) take(data as NotificationResponse);
+  await answered;
+});
 if (isAndroid) void registerTaskAsync(ANSWER_TASK);
 
 const isPushed = (trigger: NotificationTrigger) => trigger !== null && 'type' in trigger && trigger.type === 'push';
 
-let latest = '';
+/** Most presses are told twice. A later notification may bear the name of an earlier one. */
+const taken = new Set<string>();
 
-const take = ({ actionIdentifier, notification: { request } }: NotificationResponse) => {
-  // What started the app is told twice.
-  const press = `${request.identifier} ${actionIdentifier}`;
-  if (press === latest) return;
-  latest = press;
+const take = ({ actionIdentifier, notification: { date, request } }: NotificationResponse) => {
+  const press = `${request.identifier} ${date} ${actionIdentifier}`;
+  if (taken.has(press)) return;
+  taken.add(press);
 
-  const { trigger, content } = request;
-  const data = trigger && 'payload' in trigger ? trigger.payload : content.data;
+  const { trigger } = request;
+  const { dataString = '{}', data: contentData = JSON.parse(dataString) }: TaskContent = request.content;
+  const data = trigger && 'payload' in trigger ? trigger.payload : contentData;
   const notification = { id: request.identifier, data: data as LocalNotification['data'] };
   if (actionIdentifier === DEFAULT_ACTION_IDENTIFIER) presses.emit(notification);
   else buttonPresses.emit({ notification, pressAction: { id: actionIdentifier } });

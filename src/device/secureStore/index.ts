@@ -25,10 +25,16 @@ async function removeParts(place: string, from = 0) {
 }
 
 /**
- * Says that this installation has written the text. iOS keeps the keychain of an app that is removed: whoever installs
- * it next must not be signed in as the person before.
+ * Says that this installation has written the text, which counts for nothing without it. iOS keeps the keychain of an
+ * app that is removed: whoever installs it next must not be signed in as the person before.
  */
 const markOf = (key: string) => `${key}.isOwn`;
+
+/** iOS doesn't tell when it has refused to delete something. */
+async function removePlace(key: string) {
+  await deleteItemAsync(key, options);
+  if ((await getItemAsync(key, options)) !== null) throw new Error('The phone keeps the text');
+}
 
 /**
  * Texts that only this app can read, in the phone's keychain or key store. Each key has two places and says which of
@@ -45,18 +51,22 @@ export const secureStore: TextStore = {
   },
 
   setItem: async (key, value) => {
-    await keyValueStore.setItem(markOf(key), 'true');
     const [before, next] = (await getItemAsync(key, options)) === 'a' ? ['a', 'b'] : ['b', 'a'];
     // The limit counts bytes: encoded, a character is one.
     const parts = encodeURIComponent(value).match(new RegExp(`.{1,${partLength}}`, 'g')) ?? [''];
     for (const [part, text] of parts.entries()) await setItemAsync(`${key}.${next}.${part}`, text, options);
     await removeParts(`${key}.${next}`, parts.length);
     await setItemAsync(key, next, options);
-    await removeParts(`${key}.${before}`);
+    // Not before: it would bring back a text that could only be disowned.
+    await keyValueStore.setItem(markOf(key), 'true');
+    // What stays of it goes with the next text.
+    await removeParts(`${key}.${before}`).catch(() => {});
   },
 
   removeItem: async (key) => {
-    await deleteItemAsync(key, options);
-    for (const place of ['a', 'b']) await removeParts(`${key}.${place}`);
+    // Without its place or without its mark a text is gone for good, so one of the two may fail.
+    const [place, mark] = await Promise.allSettled([removePlace(key), keyValueStore.removeItem(markOf(key))]);
+    if (place.status === 'rejected' && mark.status === 'rejected') throw place.reason;
+    for (const name of ['a', 'b']) await removeParts(`${key}.${name}`).catch(() => {});
   },
 };

@@ -3,6 +3,8 @@ import { secureStore } from './index';
 
 const mockItems = new Map<string, string>();
 let mockWritesLeft = Number.POSITIVE_INFINITY;
+/** As iOS does it: without a word. */
+let mockKeepsItems = false;
 jest.mock('expo-secure-store', () => ({
   getItemAsync: async (key: string) => mockItems.get(key) ?? null,
   setItemAsync: async (key: string, value: string) => {
@@ -11,7 +13,7 @@ jest.mock('expo-secure-store', () => ({
     mockWritesLeft -= 1;
     mockItems.set(key, value);
   },
-  deleteItemAsync: async (key: string) => mockItems.delete(key),
+  deleteItemAsync: async (key: string) => mockKeepsItems || mockItems.delete(key),
 }));
 
 const long = `{"token":"${'ab%é✓'.repeat(1500)}"}`;
@@ -46,4 +48,18 @@ test('who installs the app anew finds nothing of the person before, whose keycha
   await keyValueStore.removeItem('auth.isOwn');
   expect(await secureStore.getItem('auth')).toBeNull();
   expect(mockItems.size).toBe(0);
+});
+
+test('a text that the keychain doesn’t let go is nobody’s, also after the next one could not be written', async () => {
+  await secureStore.setItem('auth', 'before');
+  mockKeepsItems = true;
+  await secureStore.removeItem('auth');
+  mockWritesLeft = 0;
+  await expect(secureStore.setItem('auth', 'after')).rejects.toThrow('ended');
+  expect(await secureStore.getItem('auth')).toBeNull();
+
+  mockWritesLeft = Number.POSITIVE_INFINITY;
+  await secureStore.setItem('auth', 'after');
+  jest.spyOn(keyValueStore, 'removeItem').mockRejectedValue(new Error('Disk full'));
+  await expect(secureStore.removeItem('auth')).rejects.toThrow('keeps');
 });

@@ -1,5 +1,5 @@
 import { DrawerActions } from '@react-navigation/native';
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { dispatch, navigate } from '#/core/routes/navigationRef';
 import {
@@ -8,9 +8,10 @@ import {
   BULLETIN_BOARD_SINGLE_POST_ROUTE,
   BULLETIN_BOARD_SUB,
 } from '#/core/routes/routeNames';
-import type { UrgentPost as Post } from '#/core/session/contexts';
 import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import type { UrgentPost as Post } from '#/core/unread/contexts';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 
@@ -36,14 +37,14 @@ export function UrgentPost({ post: { id, title, org } }: { post: Post }) {
     dispatch(DrawerActions.closeDrawer());
   };
   return (
-    <TouchableOpacity accessibilityRole="button" disabled={!board} onPress={open} style={styles.post}>
+    <Touchable accessibilityRole="button" disabled={!board} onPress={open} style={styles.post}>
       <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.text, styles.title]}>
         {title}
       </Text>
       <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={styles.text}>
         {`From ${org?.name || t('Velmora Staff')}`}
       </Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 }
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import Animated, { interpolateColor, useAnimatedRef, useAnimatedStyle, useScrollOffset } from 'react-native-reanimated';
-import type { UrgentPost as Post } from '#/core/session/contexts';
+import type { UrgentPost as Post } from '#/core/unread/contexts';
 import { ROW_HEIGHT, UrgentPost } from './UrgentPost';
 import { colorOf, UrgentStrip } from './UrgentStrip';
 

@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { UrgentPostsContext } from '#/core/session/contexts';
+import { UrgentPostsContext } from '#/core/unread/contexts';
 import { UrgentPost } from './UrgentPost';
 import { UrgentPosts } from './UrgentPosts';
 import { colorOf, UrgentStrip } from './UrgentStrip';

@@ -1,9 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
+import type { UserInterfaceType } from '#/core/constants/interface';
 import { navigate } from '#/core/routes/navigationRef';
-import { type UrgentPost, UrgentPostsContext } from '#/core/session/contexts';
+import { type UrgentPost, UrgentPostsContext } from '#/core/unread/contexts';
+import { colors } from '#/ui/theme/colors';
+import { startPhone } from '#testing/startPhone';
 import { nextTurn } from './UrgentPosts';
 import { UrgentPostsBanner } from './UrgentPostsBanner';
 
@@ -15,9 +18,9 @@ const post = (id: number, name?: string) =>
 const frame = { x: 0, y: 0, width: 375, height: 812 };
 const metrics = { frame, insets: { top: 47, left: 0, right: 0, bottom: 34 } };
 
-const banner = (posts: UrgentPost[], interfaceType: string | null = 'ADMIN_TYPE') => (
+const banner = (posts: UrgentPost[], interfaceType: UserInterfaceType | null = 'ADMIN_TYPE') => (
   <SafeAreaProvider initialMetrics={metrics}>
-    <Provider store={legacy_createStore(() => ({ user: { interfaceType } }))}>
+    <Provider store={startPhone({ stored: { user: { interfaceType } } }).store}>
       <UrgentPostsContext value={posts}>
         <UrgentPostsBanner />
       </UrgentPostsContext>
@@ -38,6 +41,13 @@ test('a post tells who wrote it, and opens on the bulletin board of the role', (
   expect(screen.queryByText('Post 1')).toBeNull();
   rerender(banner([]));
   expect(screen.queryByRole('button')).toBeNull();
+});
+
+test.each([null, 'Red', 'FF5555', '#12', 'url(x)'])('the colour %s can’t be read: the posts show on red', (color) => {
+  render(banner([{ ...post(1), color }, post(2)]));
+  expect(screen.getByText('Post 1')).toBeTruthy();
+  screen.rerender(banner([{ ...post(1), color }]));
+  expect(StyleSheet.flatten(screen.getByTestId('urgent_strip').props.style).backgroundColor).toBe(colors.red);
 });
 
 test.each([

@@ -1,11 +1,18 @@
-import { lazyPage } from '#/ui/lazyPage';
+import { lazyPage } from '#/ui/page/lazyPage';
 
 export { calendarReducer } from './calendar/calendar';
+export { getDeviceSettings, saveDeviceSettings } from './calendar/deviceSettings';
 export { processMessageSaga } from './calendar/processMessageSaga';
+export { restoreDeviceSettings } from './calendar/restoreDeviceSettings';
 export { trackAppState, trackAppStateSaga } from './calendar/trackAppStateSaga';
+export { findOwnAssignment } from './job/findOwnAssignment';
 export { availJobFiltersReducer } from './list/availJobFilters';
-export type { AcceptVacancyMutation, GetVacancyByIdForSubQuery } from './operations.generated';
-export { AcceptVacancyText, DismissVacancyText, GetVacancyByIdForSubText } from './operations.generated';
+export {
+  AcceptVacancy,
+  DismissVacancy,
+  GetMobileEmployeeSchedulePageInfo,
+  GetVacancyByIdForSub,
+} from './operations.generated';
 
 export const JobsScreen = lazyPage(async () => (await import('./list/JobsScreen')).JobsScreen);
 export const ScheduleScreen = lazyPage(async () => (await import('./schedule/ScheduleScreen')).ScheduleScreen);

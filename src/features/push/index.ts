@@ -1,5 +1,4 @@
 export { answerInBackground } from './answerInBackground';
-export { type DeviceSettings, getDeviceSettings, setDeviceSettings } from './deviceSettings';
 export { type NotificationSound, notificationSounds } from './notificationSounds';
 export { useDeleteUserDeviceMutation } from './operations.generated';
 export { registerFCMDevice } from './registerFCMDevice';

@@ -1,38 +1,24 @@
-import { combineReducers, legacy_createStore } from 'redux';
 import { PUSH_NOTIFICATION_ACTIONS_IDS } from '#/core/constants/notifications';
-import { authReducer } from '#/core/session/auth';
 import { updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
 import { showNotification } from '#/device/notifications';
 import { shown } from '#/device/notifications/index.web';
-import { ask } from '../../../backend/ask';
-import { createBackend } from '../../../backend/createBackend';
+import { sara } from '#testing/people';
+import { staleSession } from '#testing/staleSession';
+import { type Backend, startBackend, startPhone } from '#testing/startPhone';
 import { onNotificationActionPress } from './onNotificationActionPress';
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
 const { SUBSTITUTE_ACCEPT_NEW_JOB, SUBSTITUTE_DECLINE_NEW_JOB } = PUSH_NOTIFICATION_ACTIONS_IDS;
-const loginEmail = 'sara.lindgren@cedarvalley.test';
-const findJobs = `query ($id: ID!, $orgIds: [ID!]) {
-  vacancy { subJobSearch(id: $id, orgIds: $orgIds) { results { vacancy { id } } } } }`;
+const organisation = 'Birchwood Community Schools';
 
 /** The phone of a substitute in two districts, with the notification of a job in the second. A press starts the app. */
 async function setUp() {
-  const backend = createBackend({ now: () => new Date('2026-03-04T07:00:00') });
-  const [user] = backend.district.where('User', { loginEmail });
-  const membership = backend.district.where('OrgUser', { userId: user.id }).at(-1);
-  const { data: found } = await ask(backend, user, findJobs, { id: user.id, orgIds: [membership.orgId] });
-  const job = backend.district.get('Vacancy', found.vacancy.subJobSearch.results[0].vacancy.id);
-
-  const asked: string[] = [];
-  global.fetch = (address, init) => {
-    asked.push(/(?:query|mutation) (\w+)/.exec(String(init?.body))?.[1] ?? String(address));
-    return backend.fetch(address as string, init);
-  };
-
-  backend.control({ tokenSeconds: -60 });
-  const credentials = backend.signIn(loginEmail);
-  backend.control({ tokenSeconds: 3600 });
-  const store = legacy_createStore(combineReducers({ auth: authReducer }));
+  const backend = startBackend();
+  const job = backend.find.openJob(sara, { organisation });
+  const membership = backend.find.member(sara, organisation);
+  const { credentials } = staleSession(backend, sara);
+  const { store, asked } = startPhone({ backend });
   const restore = async () => {
     await null;
     store.dispatch(updateAuthCredentialsAction(credentials));
@@ -44,7 +30,7 @@ async function setUp() {
   await showNotification({ title: 'New job', body: '', data });
   const [id = ''] = shown.keys();
   const press = (buttonId: string) =>
-    onNotificationActionPress(store as never, restore())({ notification: { id, data }, pressAction: { id: buttonId } });
+    onNotificationActionPress(store, restore())({ notification: { id, data }, pressAction: { id: buttonId } });
   return { backend, job, membership, asked, data, press };
 }
 
@@ -52,8 +38,8 @@ test('a stale session is renewed, and the job is the substitute’s', async () =
   const { backend, job, membership, asked, press } = await setUp();
   // Whoever is impatient presses again.
   await Promise.all([press(SUBSTITUTE_ACCEPT_NEW_JOB), press(SUBSTITUTE_ACCEPT_NEW_JOB)]);
-  expect(asked).toEqual([
-    'http://velmora.test/oauth2/token?',
+  expect(asked.map(({ operationName }) => operationName)).toEqual([
+    '/oauth2/token',
     'GetMyUserAccess',
     'GetVacancyByIdForSub',
     'AcceptVacancy',
@@ -70,7 +56,23 @@ test('a dismissed job is remembered for the membership in its district', async (
   expect(shown.size).toBe(0);
 });
 
-type Backend = ReturnType<typeof createBackend>;
+test.each([
+  ['is the substitute’s, and nobody hears otherwise', false, []],
+  ['may be the substitute’s while the server can’t be asked', true, ['This job may be yours']],
+])('a job whose accept was carried out but not answered %s', async (_, isGoneThen, titles) => {
+  const { backend, job, membership, press } = await setUp();
+  const reach = global.fetch;
+  global.fetch = async (address, init) => {
+    const answer = await reach(address, init);
+    if (!String(init?.body).includes('mutation AcceptVacancy')) return answer;
+    backend.control({ gone: isGoneThen });
+    throw new TypeError('Network request failed');
+  };
+  await press(SUBSTITUTE_ACCEPT_NEW_JOB);
+  expect(backend.district.where('Assignment', { vacancyId: job.id, employeeId: membership.id })).toHaveLength(1);
+  expect([...shown.values()].map(({ title }) => title)).toEqual(titles);
+});
+
 test.each([
   [
     'taken by somebody else',

@@ -11,15 +11,15 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { type Action, combineReducers, legacy_createStore, type Store } from 'redux';
+import type { Store } from 'redux';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { navigationRef } from '#/core/routes/navigationRef';
-import { userReducer } from '#/core/session/user';
 import { updateAvailableInterfaceTypesAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
-import { type RootState, useAppSelector } from '#/core/store/rootState';
+import { useAppSelector } from '#/core/store/rootState';
 import { showNotification } from '#/device/notifications';
 import { press, shown } from '#/device/notifications/index.web';
+import { startPhone } from '#testing/startPhone';
 import { useGetInitialNotification } from './useGetInitialNotification';
 
 const { ADMIN_TYPE, EMPLOYEE_TYPE, SUBSTITUTE_TYPE } = UserInterfaceType;
@@ -118,15 +118,10 @@ const Router = () => {
 };
 
 const setUp = (role: UserInterfaceType, roles: UserInterfaceType[]) => {
-  const types: string[] = [];
-  const user = combineReducers({ user: userReducer });
-  const store = legacy_createStore((state: ReturnType<typeof user> | undefined, action: Action) => {
-    types.push(action.type);
-    return user(state, action as never);
-  }) as unknown as Store<RootState, Action>;
+  const { store, actions } = startPhone();
   store.dispatch(updateAvailableInterfaceTypesAction(roles));
   store.dispatch(updateUserInterfaceTypeAction(role));
-  return { store, types };
+  return { store, actions };
 };
 const start = (store: Store) =>
   render(
@@ -223,10 +218,10 @@ test('nobody gets into a role that they do not hold', async () => {
 });
 
 test('the absence form is told to take the new absence before it opens', async () => {
-  const { store, types } = setUp(ADMIN_TYPE, all);
+  const { store, actions } = setUp(ADMIN_TYPE, all);
   start(store);
   await open('1', absence);
-  expect(types.at(-1)).toBe('@absence-v2/userRequestedReset');
+  expect(actions.map(({ type }) => type).at(-1)).toBe('@absence-v2/userRequestedReset');
 });
 
 test('the menu closes above what opens', async () => {

@@ -1,4 +1,4 @@
-import { CommonActions, type NavigationState, type PartialState } from '@react-navigation/native';
+import { CommonActions, type NavigationState } from '@react-navigation/native';
 import { StatusBar } from 'react-native';
 import type { Action, Store } from 'redux';
 import { UserInterfaceType } from '#/core/constants/interface';
@@ -43,19 +43,18 @@ import {
   SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS,
   SCHEDULE_ROUTE,
 } from '#/core/routes/routeNames';
+import type { Destination, ParamsOf, RouteName, ScreenInside } from '#/core/routes/routeParams';
+import { whenPageIsThere } from '#/core/routes/whenPageIsThere';
 import { resetAbsence } from '#/core/store/resetAbsence';
 import type { RootState } from '#/core/store/rootState';
 import type { PushMessage, PushMessageData } from '#/device/push';
 import { switchRoleOnNotification } from './switchRoleOnNotification';
-import { whenPageIsThere } from './whenPageIsThere';
-
-type Route = PartialState<NavigationState>['routes'][number];
 
 type Target =
   /** Goes to a page of the role's shell and, inside it, to a screen above those that lead there. */
-  | { page: string; params?: object; isAbsence?: boolean }
+  | { page: RouteName; params?: ScreenInside; isAbsence?: boolean }
   /** Starts the page anew with these screens. On Android the main page may lie behind it. */
-  | { page: string; screens: Route[]; isAboveMain: boolean };
+  | { page: RouteName; screens: Destination[]; isAboveMain: boolean };
 
 const { ADMIN_TYPE, EMPLOYEE_TYPE, SUBSTITUTE_TYPE } = UserInterfaceType;
 
@@ -81,10 +80,13 @@ export const onOpenNotification =
   };
 
 /** The parameters that lead through a page's screens to the last of them. */
-const inside = (screens: string[], params: object) =>
-  screens.reduceRight((innerParams, screen) => ({ screen, params: innerParams, initial: false }), params);
+const inside = <Last extends RouteName>(screens: readonly [...RouteName[], Last], params: ParamsOf<Last>) =>
+  screens.reduceRight<unknown>(
+    (innerParams, screen) => ({ screen, params: innerParams, initial: false }),
+    params,
+  ) as ScreenInside;
 
-const post = (page: string, postId?: string): Target => ({
+const post = (page: RouteName, postId = ''): Target => ({
   page,
   params: inside([BULLETIN_BOARD_SINGLE_POST_ROUTE], { postId }),
 });
@@ -105,15 +107,17 @@ const targets: Record<UserInterfaceType, (data: PushMessageData) => Target | und
     }
     if (ObjectTypeId !== OBJECT_TYPE_IDS.Absence) return;
     if (NotificationReasonId === NOTIFICATION_REASON_IDS.Admin_WorkflowWaiting) {
-      const params = { id, isNormalVacancy: false };
+      const params = { id: id ?? '', isNormalVacancy: false };
       return isIos
         ? { page: ADMIN_TASKS_ROUTE, params: inside([ADMIN_APPROVAL, ADMIN_APPROVAL_DETAILS], params) }
         : { page: ADMIN_APPROVAL, params: inside([ADMIN_APPROVAL_DETAILS], params) };
     }
-    const form = [ABSENCE_CREATE_EDIT_FORM_ROUTE];
     return {
       page: ADMIN_ADD_ROUTE,
-      params: inside(isIos ? [CREATE_ABSENCE_FORM_ROUTE, ...form] : form, { editingAbsence: id }),
+      params: inside(
+        isIos ? [CREATE_ABSENCE_FORM_ROUTE, ABSENCE_CREATE_EDIT_FORM_ROUTE] : [ABSENCE_CREATE_EDIT_FORM_ROUTE],
+        { editingAbsence: id },
+      ),
       isAbsence: true,
     };
   },
@@ -124,16 +128,20 @@ const targets: Record<UserInterfaceType, (data: PushMessageData) => Target | und
       return { page: EMPLOYEE_SCHEDULE_ROUTE };
     }
     if (!EMPLOYEE_NOTIFICATION_REASON_IDS_REDIRECTING_TO_ABSENCE.includes(reason)) return;
-    const screens = isIos
-      ? [EMPLOYEE_CREATE_ABSENCE_ROUTE, EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE]
-      : [EMPLOYEE_ABSENCE_MAIN_ROUTE];
-    return { page: EMPLOYEE_ABSENCE_ROUTE, params: inside(screens, { editingAbsence: id }), isAbsence: true };
+    const params = { editingAbsence: id };
+    return {
+      page: EMPLOYEE_ABSENCE_ROUTE,
+      params: isIos
+        ? inside([EMPLOYEE_CREATE_ABSENCE_ROUTE, EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE], params)
+        : inside([EMPLOYEE_ABSENCE_MAIN_ROUTE], params),
+      isAbsence: true,
+    };
   },
 
   [SUBSTITUTE_TYPE]: ({ NotificationReasonId: reason = '', ObjectTypeId, ObjectId: id }) => {
     if (ObjectTypeId === OBJECT_TYPE_IDS.UrgentPost) return post(BULLETIN_BOARD_SUB, id);
     if (newAvailableAssignmentCodes.includes(reason)) {
-      const job = { name: AVAIL_JOB_ROUTE, params: { vacancyId: id } };
+      const job = { name: AVAIL_JOB_ROUTE, params: { vacancyId: id ?? '' } };
       return { page: ASSIGNMENTS_ROUTE, screens: [{ name: AVAIL_JOB_LIST_ROUTE }, job], isAboveMain: false };
     }
     const schedule = { page: SCHEDULE_ROUTE, isAboveMain: true };
@@ -146,7 +154,7 @@ const targets: Record<UserInterfaceType, (data: PushMessageData) => Target | und
   },
 };
 
-const stateOf = (routes: Route[]) => ({ index: routes.length - 1, routes });
+const stateOf = <Route>(routes: Route[]) => ({ index: routes.length - 1, routes });
 
 function open(target: Target, { key }: NavigationState) {
   const { page } = target;
@@ -155,7 +163,7 @@ function open(target: Target, { key }: NavigationState) {
   const routes = [{ name: page, state: stateOf(target.screens) }];
   if (isIos) {
     // The reset alone would leave the menu open above the page.
-    navigationRef.dispatch({ ...returnTo(page), target: key });
+    navigationRef.dispatch({ ...returnTo(page, undefined), target: key });
     navigationRef.dispatch({ ...CommonActions.reset(stateOf(routes)), target: key });
   } else {
     const main = { name: MAIN_ROUTE, state: stateOf(routes) };

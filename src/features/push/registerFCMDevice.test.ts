@@ -1,22 +1,14 @@
-import { type Action, applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux';
-import createSagaMiddleware from 'redux-saga';
-import { authReducer } from '#/core/session/auth';
-import { userReducer } from '#/core/session/user';
 import {
   logoutAction,
-  REGISTER_FCM_DEVICE_ACTION,
   registerFCMDevice as registerAction,
   setActingUserId,
   updateAuthCredentialsAction,
 } from '#/core/store/actions';
-import { makeRootSaga } from '#/core/store/makeRootSaga';
-import type { RootState } from '#/core/store/rootState';
 import { channels, createChannel } from '#/device/notifications/index.web';
 import { renewToken } from '#/device/push/index.web';
-import { createBackend } from '../../../backend/createBackend';
-import { people } from '../../../backend/people';
+import { alice, tom } from '#testing/people';
+import { startPhone } from '#testing/startPhone';
 import { createChannels } from './channels';
-import { registerFCMDevice } from './registerFCMDevice';
 
 /** Lets the workflow and the server have their turns, however slow each is. */
 const settle = async () => {
@@ -24,15 +16,8 @@ const settle = async () => {
 };
 
 function setUp() {
-  const backend = createBackend();
-  global.fetch = (address, init) => backend.fetch(address as string, init);
-  const workflows = createSagaMiddleware();
-  const reducer = combineReducers({ auth: authReducer, user: userReducer }) as unknown as Reducer<RootState, Action>;
-  const store = legacy_createStore(reducer, applyMiddleware(workflows));
-  workflows.setContext({ store });
-  workflows.run(makeRootSaga([[REGISTER_FCM_DEVICE_ACTION, registerFCMDevice]]));
-
-  const [first, second] = people.map(({ email }) => backend.district.where('User', { loginEmail: email })[0]);
+  const { backend, store } = startPhone();
+  const [first, second] = [alice, tom].map(backend.find.user);
   const signIn = async (user: { id: string; loginEmail: string }) => {
     store.dispatch(updateAuthCredentialsAction(backend.signIn(user.loginEmail)));
     store.dispatch(registerAction(user.id, 'external'));

@@ -17,7 +17,7 @@ import { appVersion, getUniqueId, systemVersion } from '#/device/deviceInfo';
 import { askToNotify } from '#/device/notifications';
 import { getToken, onNewToken } from '#/device/push';
 import { createCategories, createChannels } from './channels';
-import { RegisterUserDeviceText } from './operations.generated';
+import { RegisterUserDevice } from './operations.generated';
 
 const getUserDeviceData = async () => ({
   mobileDeviceTypeId: isIos ? ('IOS' as const) : ('ANDROID' as const),
@@ -87,7 +87,5 @@ function* registerDevice(userId: string, firebaseTokenId: string) {
   const accessToken: string = yield call(getAccessToken, getState, dispatch);
   const phone: Awaited<ReturnType<typeof getUserDeviceData>> = yield call(getUserDeviceData);
   const userDevice: RegisterUserDeviceInput = { ...phone, userId, firebaseTokenId };
-  const response: Response = yield call(postOperation, accessToken, RegisterUserDeviceText, { userDevice });
-  const { errors } = yield response.json();
-  if (errors) log.error('The server did not register the phone', { status: response.status });
+  yield call(() => postOperation(accessToken, RegisterUserDevice, { userDevice }));
 }

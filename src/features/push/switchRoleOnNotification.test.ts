@@ -1,12 +1,12 @@
-import { combineReducers, legacy_createStore } from 'redux';
 import type { UserInterfaceType } from '#/core/constants/interface';
-import { type OrgUser, userReducer } from '#/core/session/user';
+import type { OrgUser } from '#/core/session/person';
 import {
   selectOrgUserAction,
   updateAdminOrgUsersList,
   updateAvailableInterfaceTypesAction,
   updateUserInterfaceTypeAction,
 } from '#/core/store/actions';
+import { startPhone } from '#testing/startPhone';
 import { switchRoleOnNotification } from './switchRoleOnNotification';
 
 const [north, south] = ['north', 'south'].map((id) => ({ id, isAdmin: true, organization: { id } }) as OrgUser);
@@ -14,9 +14,10 @@ const [north, south] = ['north', 'south'].map((id) => ({ id, isAdmin: true, orga
 test.each<[string, UserInterfaceType, UserInterfaceType, OrgUser | undefined, string | undefined, string | undefined]>([
   ['an organisation that they administer', 'EMPLOYEE_TYPE', 'ADMIN_TYPE', undefined, 'south', 'south'],
   ['no organisation, to an administrator', 'EMPLOYEE_TYPE', 'ADMIN_TYPE', undefined, undefined, 'north'],
-  ['an organisation where they only work', 'ADMIN_TYPE', 'EMPLOYEE_TYPE', south, 'east', undefined],
+  ['another organisation than the one they administer just now', 'ADMIN_TYPE', 'ADMIN_TYPE', north, 'south', 'south'],
+  ['an organisation where they only work', 'ADMIN_TYPE', 'EMPLOYEE_TYPE', south, 'east', 'south'],
 ])('a message about %s brings the role and a place where it has pages', (_, from, to, selected, OrgId, expected) => {
-  const store = legacy_createStore(combineReducers({ user: userReducer }));
+  const { store } = startPhone();
   for (const action of [
     updateAvailableInterfaceTypesAction([from, to]),
     updateAdminOrgUsersList([north, south] as OrgUser[]),
@@ -25,7 +26,7 @@ test.each<[string, UserInterfaceType, UserInterfaceType, OrgUser | undefined, st
   ]) {
     store.dispatch(action);
   }
-  expect(switchRoleOnNotification(store as never)(to, { data: { OrgId } })).toBe(true);
+  expect(switchRoleOnNotification(store)(to, { data: { OrgId } })).toBe(true);
   const { interfaceType, selectedOrgUser } = store.getState().user;
   expect([interfaceType, selectedOrgUser?.id]).toEqual([to, expected]);
 });

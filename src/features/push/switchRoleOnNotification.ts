@@ -2,23 +2,23 @@ import type { Action, Store } from 'redux';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { selectOrgUserAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
 import type { RootState } from '#/core/store/rootState';
-import { userChangedRole } from '#/core/store/userChangedRole';
 import type { PushMessage } from '#/device/push';
 
-/** Has the person work in the role that a message is for. Answers whether they hold it. */
+/**
+ * Has the person work in the role that a message is for, and in the organisation that it is about, where they administer
+ * that. Answers whether they hold the role.
+ */
 export const switchRoleOnNotification =
   ({ getState, dispatch }: Pick<Store<Pick<RootState, 'user'>, Action>, 'getState' | 'dispatch'>) =>
   (role: UserInterfaceType, { data }: Pick<PushMessage, 'data'>) => {
     const { interfaceType, availableInterfaceTypes, availableAdminOrgUsers, selectedOrgUser } = getState().user;
-    if (interfaceType === role) return true;
-    if (!availableInterfaceTypes.includes(role)) return false;
-    dispatch(userChangedRole());
+    if (interfaceType !== role && !availableInterfaceTypes.includes(role)) return false;
     let orgUser = data?.OrgId && availableAdminOrgUsers.find(({ organization }) => organization?.id === data.OrgId);
-    // An administrator works in one organisation, everybody else in all. In a wrong one the role has no pages.
-    if (!orgUser && role === UserInterfaceType.ADMIN_TYPE) {
-      orgUser = selectedOrgUser?.isAdmin ? selectedOrgUser : availableAdminOrgUsers[0];
+    // Without an organisation an administrator has no pages.
+    if (!orgUser && role === UserInterfaceType.ADMIN_TYPE && !selectedOrgUser?.isAdmin) {
+      orgUser = availableAdminOrgUsers[0];
     }
-    dispatch(selectOrgUserAction(orgUser || null));
-    dispatch(updateUserInterfaceTypeAction(role));
+    if (orgUser && orgUser.id !== selectedOrgUser?.id) dispatch(selectOrgUserAction(orgUser));
+    if (interfaceType !== role) dispatch(updateUserInterfaceTypeAction(role));
     return true;
   };

@@ -2,9 +2,8 @@ import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '#/core/text';
 import { PageTitle } from '#/ui/ios/PageTitle';
-import { LoadFailed } from '#/ui/LoadFailed';
-import { PageLoading } from '#/ui/PageLoading';
-import { ScreenWrapper } from '#/ui/ScreenWrapper';
+import { QueryContent } from '#/ui/page/QueryContent';
+import { ScreenWrapper } from '#/ui/page/ScreenWrapper';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { OrganizationItem } from './OrganizationItem';
 import { useAdminOrgUsers } from './useAdminOrgUsers';
@@ -12,24 +11,22 @@ import { useDisableBackAndroid } from './useDisableBackAndroid';
 
 /** Lets an administrator of several organisations choose the one to work in. */
 export const AdminSelectOrgUser = () => {
-  const { orgUsers, hasFailed, refetch } = useAdminOrgUsers();
+  const { orgUsers, query } = useAdminOrgUsers();
   const { bottom } = useSafeAreaInsets();
   useDisableBackAndroid();
   return (
     <ScreenWrapper>
       <PageTitle title={t('organizations')} />
-      {orgUsers ? (
-        <FlatList
-          contentContainerStyle={[styles.list, { paddingBottom: bottom }]}
-          data={orgUsers}
-          keyExtractor={({ id }) => id}
-          renderItem={({ item }) => <OrganizationItem orgUser={item} />}
-        />
-      ) : hasFailed ? (
-        <LoadFailed onRetry={refetch} />
-      ) : (
-        <PageLoading />
-      )}
+      <QueryContent query={query}>
+        {() => (
+          <FlatList
+            contentContainerStyle={[styles.list, { paddingBottom: bottom }]}
+            data={orgUsers}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item }) => <OrganizationItem orgUser={item} />}
+          />
+        )}
+      </QueryContent>
     </ScreenWrapper>
   );
 };

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { type FieldProps, renderField } from '#/ui/renderField';
+import { type FieldProps, renderField } from '#/ui/forms/renderField';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 

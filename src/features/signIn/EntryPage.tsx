@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { isIos } from '#/core/platform';
+import { KeyboardScrollView } from '#/ui/page/KeyboardScrollView';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { touchSlop } from '#/ui/theme/touchSlop';
-import { KeyboardScrollView } from '#/ui/widgets/KeyboardScrollView';
 import { Logo } from './Logo';
 
 interface Props {
@@ -18,19 +20,17 @@ interface Props {
 
 /** What the pages on which people sign in or ask for a new password have in common. */
 export const EntryPage = ({ title, description, footer, footerScrolls = false, children }: Props) => {
+  const { height } = useWindowDimensions();
+  // The iOS look stands in the middle, the logo at the same place on all pages, whatever stands below it.
+  const marginTop = isIos ? Math.max(0, (height - USUAL_HEIGHT) / 2) : 0;
   const link = (
-    <TouchableOpacity
-      accessibilityRole="button"
-      hitSlop={touchSlop(LINE)}
-      onPress={footer.onPress}
-      style={styles.footer}
-    >
+    <Touchable accessibilityRole="button" hitSlop={touchSlop(LINE)} onPress={footer.onPress} style={styles.footer}>
       <Text style={styles.link}>{footer.label}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
   return (
     <SafeAreaView style={styles.page}>
-      <KeyboardScrollView contentContainerStyle={[styles.content, footerScrolls && styles.centred]}>
+      <KeyboardScrollView contentContainerStyle={[styles.content, { marginTop }]}>
         <Logo />
         <Text accessibilityRole="header" style={styles.title}>
           {title}
@@ -45,11 +45,12 @@ export const EntryPage = ({ title, description, footer, footerScrolls = false, c
 };
 
 const LINE = getResponsiveValue(22);
+/** Of the page on which people enter their address and password. */
+const USUAL_HEIGHT = getResponsiveValue(510);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   content: { flexGrow: 1, paddingHorizontal: getResponsiveValue(24), paddingVertical: getResponsiveValue(32) },
-  centred: { justifyContent: 'center' },
   title: {
     marginTop: getResponsiveValue(32),
     color: colors.deepBlue,

@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 import { LOGIN_EMAIL_FORM_NAME } from '#/core/constants/forms';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
-import { renderOnlyWhenFocused } from '#/ui/renderOnlyWhenFocused';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { EmailField } from './EmailField';
 import { EntryPage } from './EntryPage';
 import { PasswordField } from './PasswordField';

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { dispatch as navigationDispatch } from '#/core/routes/navigationRef';
 import { mainRouteNavigationAction } from '#/core/routes/routeNames';
-import type { OrgUser } from '#/core/session/user';
+import type { OrgUser } from '#/core/session/person';
 import { selectOrgUserAction } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { Button } from '#/ui/ios/Button';
+import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
@@ -26,6 +26,7 @@ export const OrganizationItem = ({ orgUser }: { orgUser: OrgUser }) => {
         <Text style={styles.id}>{orgUser.orgId}</Text>
       </View>
       <Button
+        look="ios"
         label={t('select')}
         disabled={!orgUser.isAdmin}
         backgroundColor={orgUser.isAdmin ? colors.deepBlue : 'rgba(5, 0, 57, 0.6)'}

@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '#/core/text';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
@@ -13,12 +14,12 @@ export const PasswordField = ({ isVisible, onToggle, ...field }: Props) => (
     <EntryField
       placeholder="Password"
       textContentType="password"
-      autoComplete="password"
+      autoComplete="current-password"
       secureTextEntry={!isVisible}
       style={styles.field}
       {...field}
     />
-    <TouchableOpacity
+    <Touchable
       accessibilityLabel={t('Show password')}
       accessibilityRole="switch"
       aria-checked={isVisible}
@@ -31,7 +32,7 @@ export const PasswordField = ({ isVisible, onToggle, ...field }: Props) => (
         color={colors.grey1}
         size={28}
       />
-    </TouchableOpacity>
+    </Touchable>
   </View>
 );
 

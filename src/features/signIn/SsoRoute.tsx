@@ -1,7 +1,7 @@
 import { SSO_CHECK_FORM_NAME } from '#/core/constants/forms';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
-import { renderOnlyWhenFocused } from '#/ui/renderOnlyWhenFocused';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { EmailField } from './EmailField';
 import { EntryPage } from './EntryPage';
 import { SubmitButton } from './SubmitButton';

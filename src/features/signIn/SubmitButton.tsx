@@ -1,6 +1,6 @@
 import { type ComponentProps, useEffect } from 'react';
 import { AccessibilityInfo, StyleSheet, Text } from 'react-native';
-import { Button } from '#/ui/ios/Button';
+import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import type { Submission } from './signInForms';
@@ -17,6 +17,7 @@ export const SubmitButton = ({ submission: { isSubmitting, error }, ...button }:
   return (
     <>
       <Button
+        look="ios"
         {...button}
         loading={isSubmitting}
         width="100%"

@@ -3,10 +3,10 @@ import { assignmentWebLink } from '#/core/constants/app';
 import { LOGIN_EMAIL_FORM_NAME } from '#/core/constants/forms';
 import { dispatch } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE, MAIN_ROUTE, SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS } from '#/core/routes/routeNames';
-import type { OrgUser, UserProfile } from '#/core/session/user';
+import type { OrgUser, UserProfile } from '#/core/session/person';
 import { loginWithPasswordAction } from '#/core/store/actions';
 import { keyValueStore } from '#/device/keyValueStore';
-import { startSignIn } from './openSignIn';
+import { type PhoneOptions, startPhone } from '#testing/startPhone';
 
 jest.mock('#/core/routes/navigationRef', () => ({
   dispatch: jest.fn(),
@@ -32,19 +32,19 @@ const person = (...orgUsers: object[]) => ({
 type Answer = object | string | number | Error;
 
 /** Signs in where the server gives this answer to who the person is. */
-async function signIn(answer: Answer, initialLink?: string, before?: Parameters<typeof startSignIn>[0]) {
+async function signIn(answer: Answer, initialLink?: string, stored?: PhoneOptions['stored']) {
+  const { store, actions } = startPhone({ stored });
   global.fetch = async (address) => {
     if (String(address).endsWith('/oauth2/token')) return new Response(JSON.stringify(tokens));
     if (answer instanceof Error) throw answer;
     if (typeof answer === 'number') return new Response('{}', { status: answer });
     return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer));
   };
-  const { store, actions } = startSignIn(before);
   const form = () => store.getState().form[LOGIN_EMAIL_FORM_NAME];
   store.dispatch(loginWithPasswordAction({ username: 'ann@school.test', password: 'secret', initialLink }));
   expect(form()).toEqual({ isSubmitting: true });
   await waitFor(() => expect(form()?.isSubmitting).toBe(false));
-  return { actions, error: form()?.error, ...store.getState() };
+  return { actions: actions.map(({ type }) => type), error: form()?.error, ...store.getState() };
 }
 
 /** The innermost screen of the last reset. */
@@ -75,7 +75,8 @@ test.each([
   ['roles of two organisations', [substitute, employee], none, ['EMPLOYEE', 'SUBSTITUTE'], none, null, MAIN_ROUTE],
   ['an administrator of one of two', [employee, admin], none, ['ADMIN', 'EMPLOYEE'], '1', null, MAIN_ROUTE],
   ['an administrator of two', [admin, admin], none, ['ADMIN'], none, null, ADMIN_SELECT_ORG_USER_ROUTE],
-  ['an assignment’s link', [admin, admin], assignment, ['ADMIN'], none, null, SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS],
+  ['an assignment’s link', [substitute], assignment, ['SUBSTITUTE'], '0', 'E0', SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS],
+  ['somebody else’s link', [admin, admin], assignment, ['ADMIN'], none, null, ADMIN_SELECT_ORG_USER_ROUTE],
   ['any other link', [admin, admin], 'https://x.test', ['ADMIN'], none, null, ADMIN_SELECT_ORG_USER_ROUTE],
   ['no organisation', [], none, [], none, null, MAIN_ROUTE],
 ])('%s', async (_, orgUsers, link, roles, selected, externalId, route) => {
@@ -99,7 +100,7 @@ test.each<[string, Answer, string]>([
     new TypeError('Network request failed'),
     'Your device is offline. Please reconnect and try again',
   ],
-  ['refuses', 500, 'Something went wrong (500)'],
+  ['refuses', 500, 'Something went wrong'],
   [
     'answers with errors only',
     { errors: [{ message: 'The account is closed.' }], data: null },

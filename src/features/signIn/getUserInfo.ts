@@ -1,13 +1,11 @@
 import type { ApolloClient } from '@apollo/client';
 import { call, getContext, put, select } from 'redux-saga/effects';
-import { type GetMyUserAccessQuery, GetMyUserAccessText } from '#/core/access/operations.generated';
+import { GetMyUserAccess, type GetMyUserAccessQuery } from '#/core/access/operations.generated';
 import { postOperation } from '#/core/api/postOperation';
-import { assignmentWebLink } from '#/core/constants/app';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { dispatch } from '#/core/routes/navigationRef';
 import { adminSelectRoleNavigationAction, mainRouteNavigationAction } from '#/core/routes/routeNames';
-import { triggerNavigationAction } from '#/core/session/triggerNavigationAction';
-import type { Me, OrgUser } from '#/core/session/user';
+import type { OrgUser } from '#/core/session/person';
 import {
   logoutAction,
   selectOrgUserAction,
@@ -20,9 +18,9 @@ import {
   updateUserInterfaceTypeAction,
 } from '#/core/store/actions';
 import { type RootState, selectRootState } from '#/core/store/rootState';
-import { t } from '#/core/text';
 import { toISODateString } from '#/core/time/dates';
-import { restoreDeviceSettings } from './restoreDeviceSettings';
+import { restoreDeviceSettings } from '#/features/jobs';
+import { openLink } from '#/features/links';
 import { submissionEnded, submissionStarted } from './signInForms';
 import { leavePhone } from './signOut/leavePhone';
 
@@ -33,9 +31,12 @@ export function* getUserInfo(accessToken: string, link: string | null | undefine
   // go on in the role of the person before.
   const isOverSession = before.user.interfaceType !== null;
   if (isOverSession) yield put(updateAuthRefreshTokenAction(undefined));
-  const me: Me | null | undefined = yield call(askWhoIAm, accessToken);
-  if (isOverSession) yield put(updateAuthRefreshTokenAction(before.auth.refreshToken));
+  // The query layer isn't asked: it would take the token from the store and act for somebody else.
+  const now = toISODateString(new Date());
+  const answer: GetMyUserAccessQuery = yield call(() => postOperation(accessToken, GetMyUserAccess, { now }));
+  const me = answer.userAccess?.me;
   const goesOn: boolean = yield* forgetAnybodyElse(before, form, me?.id);
+  if (isOverSession) yield put(updateAuthRefreshTokenAction(before.auth.refreshToken));
   yield put(setUserId(me?.id ?? ''));
   if (me?.user?.lastAppRatingAttemptUtc) yield put(updateUserAppRating());
 
@@ -52,10 +53,7 @@ export function* getUserInfo(accessToken: string, link: string | null | undefine
   }
   yield put(submissionEnded(form));
 
-  if (link?.startsWith(assignmentWebLink)) {
-    triggerNavigationAction(link, true);
-    return;
-  }
+  if (openLink(yield getContext('store'), link, true)) return;
   const [admin, ...otherAdmins] = orgUsers.filter((orgUser) => orgUser.isAdmin);
   if (otherAdmins.length > 0) {
     dispatch(adminSelectRoleNavigationAction);
@@ -63,22 +61,6 @@ export function* getUserInfo(accessToken: string, link: string | null | undefine
   }
   if (admin) yield put(selectOrgUserAction(admin));
   dispatch(mainRouteNavigationAction);
-}
-
-/** The query layer isn't asked: it would take the token from the store and act for somebody else. */
-async function askWhoIAm(accessToken: string) {
-  const variables = { now: toISODateString(new Date()) };
-  const response = await postOperation(accessToken, GetMyUserAccessText, variables).catch(() =>
-    Promise.reject(new Error(t('deviceOffline'))),
-  );
-  if (!response.ok) throw new Error(`${t('somethingWentWrong')} (${response.status})`);
-  const answer: { data?: GetMyUserAccessQuery | null; errors?: { message: string }[] } = await response
-    .json()
-    .catch(() => Promise.reject(new Error(t('somethingWentWrong'))));
-  const me = answer.data?.userAccess?.me;
-  // Without it people would come into an app without a role.
-  if (!me?.user && answer.errors?.[0]) throw new Error(answer.errors[0].message);
-  return me;
 }
 
 /**

@@ -1,7 +1,7 @@
 import { call, put } from 'redux-saga/effects';
 import { LOGIN_EMAIL_FORM_NAME } from '#/core/constants/forms';
 import { log } from '#/core/log';
-import type { TokenSet } from '#/core/session/auth';
+import type { TokenSet } from '#/core/session/identity';
 import { passwordRealm } from '#/core/session/identity';
 import {
   type loginWithPasswordAction,

@@ -2,9 +2,9 @@ import type { ApolloClient } from '@apollo/client';
 import { Linking } from 'react-native';
 import { call, getContext, put, select } from 'redux-saga/effects';
 import { leaveForSignIn } from '#/core/session/openSignInPage';
-import { triggerNavigationAction } from '#/core/session/triggerNavigationAction';
 import { logoutAction } from '#/core/store/actions';
 import { type RootState, selectRootState } from '#/core/store/rootState';
+import { openLink } from '#/features/links';
 import { attempt } from './signOut/attempt';
 import { leavePhone } from './signOut/leavePhone';
 
@@ -14,7 +14,7 @@ export function* onAuthSaga() {
   const { auth, user } = state;
   const link: string | null = yield call(() => Linking.getInitialURL());
   if (auth.credentials?.access_token && auth.refreshToken && user.interfaceType) {
-    triggerNavigationAction(link);
+    openLink(yield getContext('store'), link);
     return;
   }
   // The routers may have asked already, for whoever never finished to sign in.

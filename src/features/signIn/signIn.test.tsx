@@ -11,9 +11,8 @@ import {
   updateAuthRefreshTokenAction,
 } from '#/core/store/actions';
 import * as push from '#/device/push';
-import { DropDownHolder } from '#/ui/notify';
+import { openSignIn } from '#testing/openSignIn';
 import { password, people } from '../../../backend/people';
-import { openSignIn } from './openSignIn';
 
 const personWith = (role: string) => people.find((person) => person.role.includes(role))?.email ?? '';
 const employee = personWith('employee');
@@ -146,9 +145,7 @@ test('a start that ends an unfinished sign-in leaves nothing of that person to t
 });
 
 test('a new password is asked for by mail', async () => {
-  const alert = jest.fn();
-  DropDownHolder.setDropDown({ alert });
-  const { backend, route } = openSignIn();
+  const { backend, banners, route } = openSignIn();
   const address = 'Tom_B+1@k12.School.test';
   Object.assign(backend.district.where('User', { loginEmail: employee })[0], { loginEmail: address });
   press('Can’t remember your login details?');
@@ -161,18 +158,17 @@ test('a new password is asked for by mail', async () => {
   type('Email', 'tom@sso.school.test');
   submit();
   await screen.findByText('Cannot reset password for SSO login');
-  expect(alert).not.toHaveBeenCalled();
+  expect(banners).toEqual([]);
 
   type('Email', address);
   submit();
   await waitFor(() => expect(route()).toBe(LOGIN_ROUTE));
-  expect(alert.mock.calls).toEqual([['success', `An email to reset your password has been sent to ${address}`, '']]);
+  expect(banners).toEqual([['success', `An email to reset your password has been sent to ${address}`, '']]);
   act(() => navigate(RESET_PASSWORD));
   expect(screen.queryByDisplayValue(address)).toBeNull();
 });
 
 test('an answer that comes late takes nobody away from the page that they have gone on to', async () => {
-  DropDownHolder.setDropDown({ alert: () => {} });
   const { backend, route, store } = openSignIn();
   backend.control({ delay: 100 });
   const isBusy = (form: string) => store.getState().form[form]?.isSubmitting;

@@ -3,7 +3,7 @@ import { SSO_CHECK_FORM_NAME } from '#/core/constants/forms';
 import { log } from '#/core/log';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { LOGIN_ROUTE, SSO_CHECK } from '#/core/routes/routeNames';
-import type { TokenSet } from '#/core/session/auth';
+import type { TokenSet } from '#/core/session/identity';
 import { authorizeWithSSO, isSso } from '#/core/session/identity';
 import { type ssoEmailAuth, updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
 import { failSubmission } from './failSubmission';

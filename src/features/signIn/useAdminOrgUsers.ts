@@ -11,11 +11,11 @@ import { toISODateString } from '#/core/time/dates';
 export function useAdminOrgUsers() {
   const known = useContext(UserContext);
   const [now] = useState(() => toISODateString(new Date()));
-  const { data, isError, refetch } = useGetMyUserAccessQuery({ variables: known ? skipToken : { now } });
-  const user = known ?? data?.userAccess?.me?.user;
+  const query = useGetMyUserAccessQuery({ variables: known ? skipToken : { now } });
+  const user = known ?? query.data?.userAccess?.me?.user;
   return {
     orgUsers: user?.orgUsers?.filter((orgUser) => orgUser !== null).filter(({ isAdmin }) => isAdmin),
-    hasFailed: isError && !user,
-    refetch,
+    /** Nothing to wait for when the person is known. */
+    query: known ? [] : query,
   };
 }

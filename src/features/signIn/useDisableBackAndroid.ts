@@ -1,4 +1,4 @@
-import { useOnBackAndroid } from '#/ui/useOnBackAndroid';
+import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
 
 const doNothing = () => {};
 

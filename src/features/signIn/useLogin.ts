@@ -1,22 +1,29 @@
-import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { RESET_PASSWORD } from '#/core/routes/routeNames';
+import { LOGIN_ROUTE, RESET_PASSWORD, SSO_CHECK } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { loginWithPasswordAction, ssoEmailAuth } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 import { useDisableBackAndroid } from './useDisableBackAndroid';
 import { useSubmission } from './useSubmission';
 
-/** Either sign-in screen; `link` waits to be opened once somebody has signed in. */
-export interface SignInParams {
+/** `link` waits to be opened once somebody has signed in. */
+interface SignInParams {
   username?: string;
   link?: string;
 }
 
+declare module '#/core/routes/routeParams' {
+  interface RouteParams {
+    [SSO_CHECK]: SignInParams;
+    [LOGIN_ROUTE]: SignInParams;
+  }
+}
+
 export function useLogin(form: string, address?: string) {
-  const params = useRoute().params as SignInParams | undefined;
-  const [username, setUserName] = useState(address ?? params?.username);
+  const { username: knownAddress, link: initialLink } = useRouteParams(SSO_CHECK, LOGIN_ROUTE);
+  const [username, setUserName] = useState(address ?? knownAddress);
   const [password, setPassword] = useState('');
   const [passwordIsVisible, togglePasswordVisibility] = useState(false);
   const submissionError = useSubmission(form);
@@ -25,7 +32,6 @@ export function useLogin(form: string, address?: string) {
   useDisableBackAndroid();
 
   const isReady = Boolean(username) && !submissionError.isSubmitting;
-  const initialLink = params?.link;
   const send = (action: Parameters<typeof dispatch>[0]) => {
     Keyboard.dismiss();
     dispatch(action);

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
@@ -18,10 +19,11 @@ interface Props {
 
 export const DrawerRow = ({ label, icon, isFocused = false, isExpanded, isIndented = false, onPress }: Props) => (
   <Animated.View layout={unfolding}>
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="button"
       aria-expanded={isExpanded}
-      aria-selected={isFocused}
+      // As an `aria-` attribute only tabs, rows and options may have it.
+      accessibilityState={{ selected: isFocused }}
       onPress={onPress}
       style={[styles.row, isIndented && styles.indented]}
     >
@@ -37,7 +39,7 @@ export const DrawerRow = ({ label, icon, isFocused = false, isExpanded, isIndent
           isExpanded !== undefined && (isExpanded ? styles.expanded : styles.collapsed),
         ]}
       />
-    </TouchableOpacity>
+    </Touchable>
   </Animated.View>
 );
 

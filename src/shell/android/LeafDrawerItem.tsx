@@ -1,7 +1,7 @@
 import { DrawerActions, type NavigationState } from '@react-navigation/native';
 import { dispatch as navigateBy } from '#/core/routes/navigationRef';
 import { useAppDispatch } from '#/core/store/rootState';
-import { nextPicture } from '../nextPicture';
+import { nextFrame } from '../nextFrame';
 import { openPage } from '../openPage';
 import type { FilteredNavigationItem } from '../roleTables';
 import { DrawerRow } from './DrawerRow';
@@ -30,9 +30,9 @@ export function LeafDrawerItem({ route, pages: { names, focused, getState }, isI
   if (!names.includes(name)) return null;
   const open = async () => {
     navigateBy(DrawerActions.closeDrawer());
-    await nextPicture();
-    openPage(getState(), route.value);
+    await nextFrame();
     onPress?.(dispatch);
+    openPage(getState(), route.value);
   };
   return <DrawerRow label={label} isFocused={focused === name} isIndented={isIndented} onPress={open} />;
 }

@@ -12,7 +12,9 @@ import {
   EMPLOYEE_ABSENCE_ROUTE,
 } from '#/core/routes/routeNames';
 import { updateUserAccessAction } from '#/core/store/actions';
-import { openApp, press } from '../openApp';
+import { openAppAs, press } from '#testing/openAppAs';
+import { alice, grace, sara, tom } from '#testing/people';
+import type { PersonOptions } from '#testing/startAs';
 import { ADMIN_PAGES } from './administrator';
 import { EMPLOYEE_PAGES } from './employee';
 
@@ -21,7 +23,7 @@ const Nothing = () => null;
 for (const page of [...ADMIN_PAGES, ...EMPLOYEE_PAGES]) {
   const first = page.name === EMPLOYEE_ABSENCE_ROUTE ? EMPLOYEE_ABSENCE_MAIN_ROUTE : 'first';
   const Page = createNativeStackNavigator({ screens: { [first]: Nothing, deeper: Nothing } }).getComponent();
-  page.getComponent = () => Page;
+  page.Component = Page as typeof page.Component;
 }
 
 // The drawer only slides in before people's eyes: here its content counts as hidden for ever.
@@ -36,12 +38,13 @@ const isMenuOpen = () => {
 };
 const goDeeper = () => act(() => dispatch(StackActions.push('deeper')));
 
-async function openAs(email: string, user: Parameters<typeof openApp>[1]) {
-  const app = openApp(`${email}@cedarvalley.test`, user);
-  await screen.findByRole('button', { name: user?.interfaceType === 'ADMIN_TYPE' ? 'People' : 'Create Absence' });
+async function openAs(email: string, options?: PersonOptions) {
+  const app = await openAppAs(email, options);
+  const isAdministrator = app.store.getState().user.interfaceType === 'ADMIN_TYPE';
+  await screen.findByRole('button', { name: isAdministrator ? 'People' : 'Create Absence' });
   return app;
 }
-const openAdministrator = () => openAs('alice.moreno', { interfaceType: 'ADMIN_TYPE' });
+const openAdministrator = () => openAs(alice);
 
 test('a group unfolds its rows and folds them again', async () => {
   await openAdministrator();
@@ -68,7 +71,7 @@ test('a row opens its page at the first screen, stands out while it is in front,
 });
 
 test('the bell closes the menu, also above the notifications themselves', async () => {
-  openApp('sara.lindgren@cedarvalley.test', { interfaceType: 'SUBSTITUTE_TYPE' });
+  await openAppAs(sara);
   const [bell] = await screen.findAllByRole('button', { name: /^Notifications, / });
   for (const _ of ['from another page', 'from the same']) {
     openMenu();
@@ -87,7 +90,7 @@ test('what an administrator adds begins anew after a visit to another page', asy
 });
 
 test('"Create Absence" opens a blank form over the absence that was shown', async () => {
-  const { route } = await openAs('tom.becker', { interfaceType: 'EMPLOYEE_TYPE' });
+  const { route } = await openAs(tom);
   act(() => navigate(EMPLOYEE_ABSENCE_ROUTE, { screen: EMPLOYEE_ABSENCE_MAIN_ROUTE, params: { editingAbsence: '7' } }));
   expect(route()?.params).toEqual({ editingAbsence: '7' });
   await pressRow('Create Absence');
@@ -95,7 +98,7 @@ test('"Create Absence" opens a blank form over the absence that was shown', asyn
 });
 
 test('a row whose page the person may not see is left out', async () => {
-  const { store } = await openAs('tom.becker', { interfaceType: 'EMPLOYEE_TYPE' });
+  const { store } = await openAs(tom);
   const permissionsByOrg = [
     {
       orgId: '1',
@@ -111,15 +114,12 @@ test('a row whose page the person may not see is left out', async () => {
 });
 
 describe('a person with several roles and organisations', () => {
-  const roles = ['ADMIN_TYPE', 'SUBSTITUTE_TYPE', 'EMPLOYEE_TYPE'] as const;
-
   test.each([
     ['EMPLOYEE_TYPE', 'Admin', ADMIN_SELECT_ORG_USER_ROUTE, ['userChangedRole', 'UPDATE_USER_INTERFACE_TYPE_ACTION']],
     ['ADMIN_TYPE', 'Admin', ADMIN_SELECT_ORG_USER_ROUTE, ['UPDATE_USER_INTERFACE_TYPE_ACTION']],
     ['EMPLOYEE_TYPE', 'Employee', 'first', ['SELECT_USER_ORG_ACTION', 'UPDATE_USER_INTERFACE_TYPE_ACTION']],
-  ] as const)('in the role %s chooses %s', async (interfaceType, choice, page, sent) => {
-    const user = { interfaceType, availableInterfaceTypes: [...roles] };
-    const { actions, route } = await openAs('grace.okafor', user);
+  ] as const)('in the role %s chooses %s', async (role, choice, page, sent) => {
+    const { actions, route } = await openAs(grace, { role });
     openMenu();
     actions.length = 0;
     await pressRow('Switch Role');

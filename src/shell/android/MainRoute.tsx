@@ -1,8 +1,8 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import type { ParamListBase } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ADMIN_ADD_ROUTE } from '#/core/routes/routeNames';
 import { useAppSelector } from '#/core/store/rootState';
+import { PageEndContext } from '#/ui/page/usePageEnd';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { Drawer } from './Drawer';
@@ -14,33 +14,28 @@ const Pages = createDrawerNavigator<ParamListBase>();
 export function MainRoute() {
   const { pages } = useAndroidRoleNavigation();
   const headerHeight = useAppSelector((state) => state.headerHeight);
-  const { bottom } = useSafeAreaInsets();
   return (
-    <Pages.Navigator
-      drawerContent={(props) => <Drawer {...props} />}
-      screenOptions={{
-        headerShown: false,
-        // The phone draws its navigation buttons over the app.
-        sceneStyle: { paddingBottom: bottom, backgroundColor: colors.white },
-        drawerType: 'front',
-        overlayColor: colors.tranparent,
-        drawerStyle: {
-          marginTop: headerHeight,
-          width: getResponsiveValue(264),
-          borderTopRightRadius: 0,
-          borderBottomRightRadius: 0,
-          backgroundColor: colors.deepBlue,
-        },
-      }}
-    >
-      {pages.map(({ name, getComponent }) => (
-        <Pages.Screen
-          key={name}
-          name={name}
-          getComponent={getComponent}
-          options={{ popToTopOnBlur: name === ADMIN_ADD_ROUTE }}
-        />
-      ))}
-    </Pages.Navigator>
+    <PageEndContext value={useSafeAreaInsets().bottom}>
+      <Pages.Navigator
+        drawerContent={(props) => <Drawer {...props} />}
+        screenOptions={{
+          headerShown: false,
+          sceneStyle: { backgroundColor: colors.white },
+          drawerType: 'front',
+          overlayColor: colors.tranparent,
+          drawerStyle: {
+            marginTop: headerHeight,
+            width: getResponsiveValue(264),
+            borderTopRightRadius: 0,
+            borderBottomRightRadius: 0,
+            backgroundColor: colors.deepBlue,
+          },
+        }}
+      >
+        {pages.map(({ name, Component, startsOver }) => (
+          <Pages.Screen key={name} name={name} component={Component} options={{ popToTopOnBlur: startsOver }} />
+        ))}
+      </Pages.Navigator>
+    </PageEndContext>
   );
 }

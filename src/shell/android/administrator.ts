@@ -16,7 +16,21 @@ import {
 } from '#/core/routes/routeNames';
 import { exitCheckInFilters, exitTimesheetFilters } from '#/core/store/exitFilters';
 import { t } from '#/core/text';
-import { notBuiltYet } from '../notBuiltYet';
+import {
+  AdminAbsence,
+  AdminApprovalStack,
+  AdminApproveTimeV2Stack,
+  AdminEmployeeCheckInStack,
+  AdminHome,
+  AdminPeopleStack,
+  AdminTimesheetsV2Stack,
+  AdminVacancy,
+  AdminVerify,
+  BulletinBoard,
+  NotificationSettings,
+  Notifications,
+  ProfileStack,
+} from '../pages';
 import { type PageRow, showWhen } from '../roleTables';
 import type { StructuredRoute } from './structuredRoutes';
 
@@ -24,42 +38,30 @@ const { AbsVacSave, AbsVacVerify, AbsVacView, AdminView, EmployeeView, Substitut
   PermissionEnum;
 
 export const ADMIN_PAGES: PageRow[] = [
-  { name: ADMIN_HOME_ROUTE, getComponent: notBuiltYet(t('home')) },
-  { name: ADMIN_ADD_ROUTE, getComponent: notBuiltYet(t('createAbsence')), permission: [AbsVacView] },
-  {
-    name: ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE,
-    getComponent: notBuiltYet(t('createVacancy')),
-    permission: [AbsVacSave],
-  },
-  { name: NOTIFICATIONS_ROUTE_ADMIN, getComponent: notBuiltYet(t('notifications')) },
-  { name: PROFILE_ROUTE, getComponent: notBuiltYet(t('editProfile')) },
+  { name: ADMIN_HOME_ROUTE, Component: AdminHome },
+  { name: ADMIN_ADD_ROUTE, Component: AdminAbsence, permission: [AbsVacView], startsOver: true },
+  { name: ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE, Component: AdminVacancy, permission: [AbsVacSave] },
+  { name: NOTIFICATIONS_ROUTE_ADMIN, Component: Notifications },
+  { name: PROFILE_ROUTE, Component: ProfileStack },
   {
     name: ADMIN_PEOPLE_ROUTE_ADMIN,
-    getComponent: notBuiltYet(t('people')),
+    Component: AdminPeopleStack,
     permission: [EmployeeView, SubstituteView, AdminView],
   },
-  { name: NOTIFICATION_SETTINGS_ROUTE_ADMIN, getComponent: notBuiltYet(t('notificationPreferences')) },
-  {
-    name: VERIFY_SUB_ASSIGNMENTS_ADMIN_ROUTE,
-    getComponent: notBuiltYet(t('Verify')),
-    permission: [AbsVacVerify],
-  },
-  { name: ADMIN_APPROVAL, getComponent: notBuiltYet(t('Approve')) },
-  { name: BULLETIN_BOARD_ADMIN, getComponent: notBuiltYet(t('bulletinBoard')) },
-  {
-    name: ADMIN_EMPLOYEE_CHECK_IN_ROUTE,
-    getComponent: notBuiltYet(t('Employee Check-In')),
-    permission: [TimeEntryView],
-  },
+  { name: NOTIFICATION_SETTINGS_ROUTE_ADMIN, Component: NotificationSettings },
+  { name: VERIFY_SUB_ASSIGNMENTS_ADMIN_ROUTE, Component: AdminVerify, permission: [AbsVacVerify] },
+  { name: ADMIN_APPROVAL, Component: AdminApprovalStack },
+  { name: BULLETIN_BOARD_ADMIN, Component: BulletinBoard },
+  { name: ADMIN_EMPLOYEE_CHECK_IN_ROUTE, Component: AdminEmployeeCheckInStack, permission: [TimeEntryView] },
   {
     name: ADMIN_TIMESHEETS_V2,
-    getComponent: notBuiltYet(t('Timesheets')),
+    Component: AdminTimesheetsV2Stack,
     permission: [TimeEntryView],
     predicate: showWhen('timesheet-v2'),
   },
   {
     name: ADMIN_APPROVE_TIME_V2,
-    getComponent: notBuiltYet(t('Approve')),
+    Component: AdminApproveTimeV2Stack,
     permission: [TimeEntryView],
     predicate: showWhen('timesheet-v2'),
   },

@@ -16,33 +16,38 @@ import {
 } from '#/core/routes/routeNames';
 import { resetClock } from '#/core/store/resetClock';
 import { t } from '#/core/text';
-import { notBuiltYet } from '../notBuiltYet';
+import {
+  BulletinBoard,
+  CheckInStack,
+  EmployeeAbsence,
+  EmployeePTOBalances,
+  EmployeeSchedule,
+  EmployeeTimesheetsV2Stack,
+  MyBarcode,
+  NotificationSettings,
+  Notifications,
+  ProfileStack,
+  SubstitutePreferencesStack,
+  TimeClock,
+} from '../pages';
 import { type PageRow, showWhen } from '../roleTables';
 import type { StructuredRoute } from './structuredRoutes';
 
 const { AbsVacSave, AbsVacView, EmployeeSaveFavoriteSubs, EmployeeViewBalances } = PermissionEnum;
 
 export const EMPLOYEE_PAGES: PageRow[] = [
-  { name: EMPLOYEE_SCHEDULE_ROUTE, getComponent: notBuiltYet(t('mySchedule')) },
-  { name: EMPLOYEE_ABSENCE_ROUTE, getComponent: notBuiltYet(t('createAbsence')), permission: [AbsVacView] },
-  { name: PROFILE_ROUTE, getComponent: notBuiltYet(t('editProfile')) },
-  { name: NOTIFICATIONS_ROUTE_EMPLOYEE, getComponent: notBuiltYet(t('notifications')) },
-  { name: NOTIFICATION_SETTINGS_ROUTE_EMPLOYEE, getComponent: notBuiltYet(t('notificationPreferences')) },
-  { name: BULLETIN_BOARD_EMPLOYEE, getComponent: notBuiltYet(t('bulletinBoard')) },
-  {
-    name: EMPLOYEE_PTO_BALANCES_STACK,
-    getComponent: notBuiltYet(t('My PTO Balances')),
-    permission: [EmployeeViewBalances],
-  },
-  {
-    name: SUBSTITUTE_PREFS_STACK,
-    getComponent: notBuiltYet(t('Substitute preferences')),
-    permission: [EmployeeSaveFavoriteSubs],
-  },
-  { name: MY_BARCODE_ROUTE, getComponent: notBuiltYet(t('myBarcode')), predicate: showWhen('can-use-kiosk') },
-  { name: CLOCK_STACK, getComponent: notBuiltYet(t('Time clock')), predicate: showWhen('clock') },
-  { name: CHECKIN_STACK, getComponent: notBuiltYet(t('Check in')), predicate: showWhen('presence') },
-  { name: EMPLOYEE_TIMESHEETS_V2, getComponent: notBuiltYet(t('Timesheets')), predicate: showWhen('timesheet-v2') },
+  { name: EMPLOYEE_SCHEDULE_ROUTE, Component: EmployeeSchedule },
+  { name: EMPLOYEE_ABSENCE_ROUTE, Component: EmployeeAbsence, permission: [AbsVacView] },
+  { name: PROFILE_ROUTE, Component: ProfileStack },
+  { name: NOTIFICATIONS_ROUTE_EMPLOYEE, Component: Notifications },
+  { name: NOTIFICATION_SETTINGS_ROUTE_EMPLOYEE, Component: NotificationSettings },
+  { name: BULLETIN_BOARD_EMPLOYEE, Component: BulletinBoard },
+  { name: EMPLOYEE_PTO_BALANCES_STACK, Component: EmployeePTOBalances, permission: [EmployeeViewBalances] },
+  { name: SUBSTITUTE_PREFS_STACK, Component: SubstitutePreferencesStack, permission: [EmployeeSaveFavoriteSubs] },
+  { name: MY_BARCODE_ROUTE, Component: MyBarcode, predicate: showWhen('can-use-kiosk') },
+  { name: CLOCK_STACK, Component: TimeClock, predicate: showWhen('clock') },
+  { name: CHECKIN_STACK, Component: CheckInStack, predicate: showWhen('presence') },
+  { name: EMPLOYEE_TIMESHEETS_V2, Component: EmployeeTimesheetsV2Stack, predicate: showWhen('timesheet-v2') },
 ];
 
 export const EMPLOYEE_STRUCTURED_ROUTES: StructuredRoute[] = [

@@ -1,5 +1,6 @@
 import type { PermissionEnum } from '#/core/api/schema.generated';
-import { personOf } from '../personOf';
+import type { RouteName } from '#/core/routes/routeParams';
+import { personOf } from '#testing/personOf';
 import { makeNavigationFilter } from '../roleTables';
 import { setRoleNavigationAndroid } from './useAndroidRoleNavigation';
 
@@ -9,7 +10,7 @@ const birchwood = 'Birchwood Community Schools';
 /** The menu with all groups unfolded, and the pages that it opens. */
 function read(person: Parameters<typeof setRoleNavigationAndroid>[0]) {
   const { pages, routes } = setRoleNavigationAndroid(person);
-  const opened: string[] = [];
+  const opened: RouteName[] = [];
   const menu = routes.map(({ value }) => {
     const leaves = 'multiroute' in value ? person.navigationFilter(value.subRoutes).map((leaf) => leaf.value) : [value];
     opened.push(...leaves.map(({ name }) => name));

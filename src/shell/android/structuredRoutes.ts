@@ -1,10 +1,11 @@
+import type { RouteName, ScreenInside } from '#/core/routes/routeParams';
 import type { Conditions, MenuRow } from '../roleTables';
 
 /** A row of the drawer that opens the page of this name. */
 export interface LeafRoute extends MenuRow {
   label: string;
-  name: string;
-  params?: object;
+  name: RouteName;
+  params?: ScreenInside;
 }
 
 /** A row of the drawer that unfolds others. */

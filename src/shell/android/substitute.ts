@@ -14,24 +14,36 @@ import {
 } from '#/core/routes/routeNames';
 import { resetClock } from '#/core/store/resetClock';
 import { t } from '#/core/text';
-import { JobsScreen, ScheduleScreen } from '#/features/jobs';
-import { notBuiltYet } from '../notBuiltYet';
+import {
+  AvailabilityScreen,
+  BulletinBoard,
+  DeviceSettings,
+  EmployeeTimesheetsV2Stack,
+  JobsScreen,
+  MyBarcode,
+  NotificationSettings,
+  Notifications,
+  ProfileStack,
+  ScheduleScreen,
+  SchoolPreferences,
+  TimeClock,
+} from '../pages';
 import { type PageRow, showWhen } from '../roleTables';
 import type { StructuredRoute } from './structuredRoutes';
 
 export const SUBSTITUTE_PAGES: PageRow[] = [
-  { name: ASSIGNMENTS_ROUTE, getComponent: () => JobsScreen },
-  { name: SCHEDULE_ROUTE, getComponent: () => ScheduleScreen },
-  { name: AVAILABILITY_ROUTE, getComponent: notBuiltYet(t('manageAvailability')) },
-  { name: NOTIFICATIONS_ROUTE_SUB, getComponent: notBuiltYet(t('notifications')) },
-  { name: SCHOOL_PREFERENCES, getComponent: notBuiltYet(t('schoolPreferences')) },
-  { name: PROFILE_ROUTE, getComponent: notBuiltYet(t('editProfile')) },
-  { name: NOTIFICATION_SETTINGS_ROUTE_SUB, getComponent: notBuiltYet(t('notificationPreferences')) },
-  { name: DEVICE_SETTINGS_ROUTE, getComponent: notBuiltYet(t('deviceSettings')) },
-  { name: BULLETIN_BOARD_SUB, getComponent: notBuiltYet(t('bulletinBoard')) },
-  { name: EMPLOYEE_TIMESHEETS_V2, getComponent: notBuiltYet(t('Timesheets')), predicate: showWhen('timesheet-v2') },
-  { name: CLOCK_STACK, getComponent: notBuiltYet(t('Time clock')), predicate: showWhen('clock') },
-  { name: MY_BARCODE_ROUTE, getComponent: notBuiltYet(t('myBarcode')), predicate: showWhen('can-use-kiosk') },
+  { name: ASSIGNMENTS_ROUTE, Component: JobsScreen },
+  { name: SCHEDULE_ROUTE, Component: ScheduleScreen },
+  { name: AVAILABILITY_ROUTE, Component: AvailabilityScreen },
+  { name: NOTIFICATIONS_ROUTE_SUB, Component: Notifications },
+  { name: SCHOOL_PREFERENCES, Component: SchoolPreferences },
+  { name: PROFILE_ROUTE, Component: ProfileStack },
+  { name: NOTIFICATION_SETTINGS_ROUTE_SUB, Component: NotificationSettings },
+  { name: DEVICE_SETTINGS_ROUTE, Component: DeviceSettings },
+  { name: BULLETIN_BOARD_SUB, Component: BulletinBoard },
+  { name: EMPLOYEE_TIMESHEETS_V2, Component: EmployeeTimesheetsV2Stack, predicate: showWhen('timesheet-v2') },
+  { name: CLOCK_STACK, Component: TimeClock, predicate: showWhen('clock') },
+  { name: MY_BARCODE_ROUTE, Component: MyBarcode, predicate: showWhen('can-use-kiosk') },
 ];
 
 export const SUB_STRUCTURED_ROUTES: StructuredRoute[] = [

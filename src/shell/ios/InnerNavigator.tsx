@@ -1,7 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { ADMIN_ADD_ROUTE } from '#/core/routes/routeNames';
-import { popAddFlow } from './popAddFlow';
+import { startOver } from './startOver';
 import { useIosRoleNavigation } from './useIosRoleNavigation';
 
 const Tabs = createBottomTabNavigator<ParamListBase>();
@@ -9,14 +8,12 @@ const Tabs = createBottomTabNavigator<ParamListBase>();
 /** The pages of the role. Each is made when it is first opened, and keeps its place from then on. */
 export const InnerNavigator = () => (
   <Tabs.Navigator tabBar={() => null} screenOptions={{ headerShown: false }}>
-    {useIosRoleNavigation().pages.map(({ name, getComponent }) => (
+    {useIosRoleNavigation().pages.map(({ name, Component, startsOver }) => (
       <Tabs.Screen
         key={name}
         name={name}
-        getComponent={getComponent}
-        listeners={({ navigation }) => ({
-          blur: () => name === ADMIN_ADD_ROUTE && popAddFlow(navigation.getState()),
-        })}
+        component={Component}
+        listeners={({ navigation }) => ({ blur: () => startsOver && startOver(navigation.getState(), name) })}
       />
     ))}
   </Tabs.Navigator>

@@ -1,4 +1,4 @@
-import { StackActions } from '@react-navigation/native';
+import { DrawerActions, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
@@ -10,9 +10,15 @@ import {
   EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE,
   EMPLOYEE_CREATE_ABSENCE_ROUTE,
 } from '#/core/routes/routeNames';
-import type { OrgUser } from '#/core/session/user';
-import { updateUserInterfaceTypeAction } from '#/core/store/actions';
-import { openApp, press } from '../openApp';
+import type { OrgUser } from '#/core/session/person';
+import {
+  selectOrgUserAction,
+  updateAdminOrgUsersList,
+  updateAvailableInterfaceTypesAction,
+  updateUserInterfaceTypeAction,
+} from '#/core/store/actions';
+import { openAppAs, press } from '#testing/openAppAs';
+import { alice, grace, tom, victor } from '#testing/people';
 import { ADMIN_PAGES } from './administrator';
 import { EMPLOYEE_PAGES } from './employee';
 
@@ -26,7 +32,7 @@ const AddPage = stack('outer', Page);
 const AbsencePage = stack(EMPLOYEE_CREATE_ABSENCE_ROUTE, stack(EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE, Nothing));
 const pages: Record<string, ComponentType> = { [ADMIN_ADD_ROUTE]: AddPage, [EMPLOYEE_ABSENCE_ROUTE]: AbsencePage };
 for (const page of [...ADMIN_PAGES, ...EMPLOYEE_PAGES]) {
-  page.getComponent = () => pages[page.name] ?? Page;
+  page.Component = (pages[page.name] ?? Page) as typeof page.Component;
 }
 
 const pressTab = (name: string) => press(screen.getByRole('tab', { name }));
@@ -34,7 +40,7 @@ const pressButton = (name: string) => press(screen.getByRole('button', { name })
 const goDeeper = () => act(() => dispatch(StackActions.push('deeper')));
 
 async function openAdministrator() {
-  const app = openApp('alice.moreno@cedarvalley.test', { interfaceType: 'ADMIN_TYPE' });
+  const app = await openAppAs(alice);
   await screen.findByRole('tab', { name: 'Add' });
   return app;
 }
@@ -64,7 +70,7 @@ test.each(['Tasks', 'Add'])('what an administrator adds begins anew after a pres
 });
 
 test('the absence tab, pressed once more, shows a blank form', async () => {
-  const { route } = openApp('tom.becker@cedarvalley.test', { interfaceType: 'EMPLOYEE_TYPE' });
+  const { route } = await openAppAs(tom);
   await screen.findByRole('tab', { name: 'Absence' });
   const form = { screen: EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE, params: { editingAbsence: '7' } };
   act(() => navigate(EMPLOYEE_ABSENCE_ROUTE, { screen: EMPLOYEE_CREATE_ABSENCE_ROUTE, params: form }));
@@ -86,7 +92,7 @@ test('a row of "More" opens its page at the first screen and closes the menu', a
 });
 
 test('timesheets start afresh from "More"', async () => {
-  const { route } = openApp('tom.becker@cedarvalley.test', { interfaceType: 'EMPLOYEE_TYPE' });
+  const { route } = await openAppAs(tom);
   await pressButton('More');
   await press(await screen.findByRole('button', { name: 'Timesheets' }));
   const { key } = route() ?? {};
@@ -98,11 +104,7 @@ test('timesheets start afresh from "More"', async () => {
 });
 
 test('an employee who becomes an administrator of one of several organisations chooses it', async () => {
-  const user = {
-    interfaceType: 'EMPLOYEE_TYPE' as const,
-    availableInterfaceTypes: ['ADMIN_TYPE' as const, 'EMPLOYEE_TYPE' as const],
-  };
-  const { route, actions } = openApp('grace.okafor@cedarvalley.test', user);
+  const { route, actions } = await openAppAs(grace, { role: 'EMPLOYEE_TYPE' });
   await screen.findByRole('tab', { name: 'Schedule' });
   await pressButton('More');
   await pressButton('Switch Role');
@@ -118,12 +120,15 @@ test('an employee who becomes an administrator of one of several organisations c
 
 test('an employee who becomes an administrator while the server is out of reach keeps the organisation', async () => {
   const membership = { id: '5', orgId: '1', isAdmin: true } as OrgUser;
-  const { backend, store } = openApp('alice.moreno@cedarvalley.test', {
-    interfaceType: 'EMPLOYEE_TYPE',
-    availableInterfaceTypes: ['ADMIN_TYPE', 'EMPLOYEE_TYPE'],
-    availableAdminOrgUsers: [membership],
+  const { store } = await openAppAs(alice, {
+    role: 'EMPLOYEE_TYPE',
+    before({ store: { dispatch } }) {
+      dispatch(updateAvailableInterfaceTypesAction(['ADMIN_TYPE', 'EMPLOYEE_TYPE']));
+      dispatch(updateAdminOrgUsersList([membership]));
+      dispatch(selectOrgUserAction(null));
+    },
+    control: { gone: true },
   });
-  backend.control({ gone: true });
   await pressButton('More');
   await pressButton('Switch Role');
   fireEvent(await screen.findByLabelText('Switch Role'), 'valueChange', 0);
@@ -132,10 +137,7 @@ test('an employee who becomes an administrator while the server is out of reach 
 });
 
 test('a role that changes while the wheel is turned stays', async () => {
-  const { store } = openApp('grace.okafor@cedarvalley.test', {
-    interfaceType: 'EMPLOYEE_TYPE',
-    availableInterfaceTypes: ['ADMIN_TYPE', 'SUBSTITUTE_TYPE', 'EMPLOYEE_TYPE'],
-  });
+  const { store } = await openAppAs(grace, { role: 'EMPLOYEE_TYPE' });
   await pressButton('More');
   await pressButton('Switch Role');
   fireEvent(await screen.findByLabelText('Switch Role'), 'valueChange', 0);
@@ -144,8 +146,22 @@ test('a role that changes while the wheel is turned stays', async () => {
   expect(store.getState().user.interfaceType).toBe('SUBSTITUTE_TYPE');
 });
 
+test.each([
+  ['a press beside the wheel', () => fireEvent.press(screen.getByRole('button', { name: 'Dismiss dialog' }))],
+  ['what closes the menu, say a notification', () => act(() => dispatch(DrawerActions.closeDrawer()))],
+])('%s drops the role that was turned to', async (_, leave) => {
+  const { store } = await openAppAs(grace, { role: 'EMPLOYEE_TYPE' });
+  await pressButton('More');
+  await pressButton('Switch Role');
+  fireEvent(await screen.findByLabelText('Switch Role'), 'valueChange', 0);
+  leave();
+  await pressButton('Switch Role');
+  await pressButton('Done');
+  expect(store.getState().user.interfaceType).toBe('EMPLOYEE_TYPE');
+});
+
 test('a system administrator keeps only the profile as soon as the access is known', async () => {
-  openApp('victor.hale@velmora.test', { interfaceType: 'ADMIN_TYPE' });
+  await openAppAs(victor);
   expect(screen.getByRole('tab', { name: 'Tasks' })).toBeTruthy();
   await waitFor(() => expect(screen.queryAllByRole('tab').length).toBe(0));
   await pressButton('More');

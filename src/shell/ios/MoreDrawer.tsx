@@ -1,21 +1,18 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { PickerSelectorType } from '#/core/constants/interface';
 import { navigate } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE } from '#/core/routes/routeNames';
-import { toggleUiTypePickerAction } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { IosImpersonationNavigationButton } from '#/features/signIn';
 import { PageTitle } from '#/ui/ios/PageTitle';
-import { usePickerAnimation } from '#/ui/modals/usePickerAnimation';
-import { ScreenWrapper } from '#/ui/ScreenWrapper';
+import { ScreenWrapper } from '#/ui/page/ScreenWrapper';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { navigateHelpCenter } from '../navigateHelpCenter';
 import { openPage } from '../openPage';
 import { useRoles } from '../useRoles';
 import { getPages } from './getPages';
 import { MoreRow } from './MoreRow';
-import { RolePicker } from './RolePicker';
+import { RoleSelector } from './RoleSelector';
 import type { DrawerRow } from './rows';
 import { SignedInAs } from './SignedInAs';
 import { useIosRoleNavigation } from './useIosRoleNavigation';
@@ -24,16 +21,11 @@ import { useIosRoleNavigation } from './useIosRoleNavigation';
 export function MoreDrawer({ close }: { close: () => void }) {
   const dispatch = useAppDispatch();
   const { drawerMenuItems } = useIosRoleNavigation();
-  const { canSwitchRole, canSwitchOrganisation } = useRoles();
-  const { pickerPopupRef, togglePickerAnimation } = usePickerAnimation();
+  const { canSwitchOrganisation } = useRoles();
   const open = ({ route, resetOnNavigate, onPress }: DrawerRow) => {
+    onPress?.(dispatch);
     const pages = getPages();
     if (pages) openPage(pages, { name: route, resetOnNavigate });
-    onPress?.(dispatch);
-  };
-  const openRoles = () => {
-    dispatch(toggleUiTypePickerAction({ isOpen: true, type: PickerSelectorType.ROLE }));
-    togglePickerAnimation(true);
   };
   return (
     <ScreenWrapper>
@@ -47,16 +39,13 @@ export function MoreDrawer({ close }: { close: () => void }) {
             onPress={() => (item.type === 'actionOnly' ? item.action(dispatch) : open(item.value))}
           />
         ))}
-        {canSwitchRole && <MoreRow name={t('switchRole')} onPress={openRoles} />}
+        <RoleSelector closeMenu={close} />
         {canSwitchOrganisation && (
           <MoreRow name={t('switchOrg')} onPress={() => navigate(ADMIN_SELECT_ORG_USER_ROUTE)} />
         )}
         <MoreRow name={t('Help')} icon="help-outline" onPress={navigateHelpCenter} />
         <SignedInAs />
       </ScrollView>
-      {canSwitchRole && (
-        <RolePicker popupRef={pickerPopupRef} slideOut={() => togglePickerAnimation(false)} closeMenu={close} />
-      )}
     </ScreenWrapper>
   );
 }

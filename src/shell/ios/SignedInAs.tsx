@@ -6,7 +6,7 @@ import { LOGOUT_ROUTE } from '#/core/routes/routeNames';
 import { UserContext } from '#/core/session/contexts';
 import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { Button } from '#/ui/ios/Button';
+import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';

@@ -1,8 +1,10 @@
-import { useOptimistic } from 'react';
+import { useEffect, useOptimistic } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { colors } from '#/ui/theme/colors';
 import { TAB_BAR_HEIGHT } from '#/ui/theme/sizes';
+import { type LastTabs, LastTabsAction } from './lastTabs';
 import { More } from './More';
 import { Tab } from './Tab';
 import { useIosRoleNavigation } from './useIosRoleNavigation';
@@ -14,32 +16,49 @@ interface Props {
 }
 
 export function TabBar({ focusedPage, isMoreOpen }: Props) {
-  const { pages, tabs } = useIosRoleNavigation();
+  const { pages, tabs, isAnswered } = useIosRoleNavigation();
+  useRememberTabs(isAnswered ? tabs.map(({ value }) => value.route) : undefined);
   const focused = focusedPage ?? pages[0]?.name;
   // A pressed tab lights up at once; its page takes longer to draw.
   const [lit, lightUp] = useOptimistic(isMoreOpen ? undefined : focused);
   return (
     <SafeAreaView edges={['bottom']} style={styles.bar}>
-      <View accessibilityRole="tablist" style={styles.row}>
-        {tabs.map((tab) => {
-          const { route } = tab.value;
-          return (
-            <Tab
-              key={route}
-              tab={tab}
-              isFocused={route === focused}
-              isLit={route === lit}
-              lightUp={() => lightUp(route)}
-            />
-          );
-        })}
+      <View style={styles.row}>
+        <View accessibilityRole="tablist" style={[styles.tabs, { flex: tabs.length }]}>
+          {tabs.map((tab) => {
+            const { route } = tab.value;
+            return (
+              <Tab
+                key={route}
+                tab={tab}
+                page={pages.find(({ name }) => name === route)}
+                isFocused={route === focused}
+                isLit={route === lit}
+                lightUp={() => lightUp(route)}
+              />
+            );
+          })}
+        </View>
         <More isOpen={isMoreOpen && !lit} />
       </View>
     </SafeAreaView>
   );
 }
 
+function useRememberTabs(routes?: string[]) {
+  const dispatch = useAppDispatch();
+  const role = useAppSelector((state) => state.user.interfaceType);
+  const isKnown = useAppSelector(
+    ({ lastTabs }) => lastTabs.role === role && String(lastTabs.routes) === String(routes),
+  );
+  const tabs: LastTabs | undefined = routes && { role, routes };
+  useEffect(() => {
+    if (tabs && !isKnown) dispatch(LastTabsAction.rememberTabs(tabs));
+  }, [tabs, isKnown, dispatch]);
+}
+
 const styles = StyleSheet.create({
   bar: { backgroundColor: colors.deepBlue },
   row: { flexDirection: 'row', height: TAB_BAR_HEIGHT },
+  tabs: { flexDirection: 'row' },
 });

@@ -21,7 +21,8 @@ export function TabButton({ icon, label, isActive, children, ...touchable }: Pro
         <MaterialIcon {...icon} color={color} size={getResponsiveValue(22)} />
         {children}
       </View>
-      <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.label, { color }]}>
+      {/* As in the phone's own tab bars: six words side by side have no room to grow. */}
+      <Text numberOfLines={1} maxFontSizeMultiplier={1} style={[styles.label, { color }]}>
         {label}
       </Text>
     </TouchableOpacity>

@@ -13,10 +13,24 @@ import {
   PROFILE_ROUTE,
   VERIFY_ADMIN_ROUTE,
 } from '#/core/routes/routeNames';
+import { setVacancyInitialState } from '#/core/store/actions';
 import { exitCheckInFilters, exitTimesheetFilters } from '#/core/store/exitFilters';
 import { t } from '#/core/text';
 import { MATERIAL_COMMUNITY_ICON_SET, MATERIAL_ICON_SET } from '#/ui/theme/MaterialIcon';
-import { notBuiltYet } from '../notBuiltYet';
+import {
+  AdminAbsence,
+  AdminEmployeeCheckInStack,
+  AdminHome,
+  AdminPeopleStack,
+  AdminTasks,
+  AdminTimesheetsStack,
+  AdminTimesheetsV2Stack,
+  AdminVerify,
+  BulletinBoard,
+  NotificationSettings,
+  Notifications,
+  ProfileStack,
+} from '../pages';
 import { type PageRow, showWhen } from '../roleTables';
 import type { DrawerRow, TabRow } from './rows';
 
@@ -34,6 +48,7 @@ export const ADMIN_TABS: TabRow[] = [
     route: ADMIN_ADD_ROUTE,
     icon: { set: MATERIAL_COMMUNITY_ICON_SET, name: 'plus-circle' },
     permission: [AbsVacSave],
+    onPress: (dispatch) => dispatch(setVacancyInitialState()),
   },
   {
     name: t('tasks'),
@@ -44,37 +59,34 @@ export const ADMIN_TABS: TabRow[] = [
     name: t('notifications'),
     route: NOTIFICATIONS_ROUTE_ADMIN,
     icon: { set: MATERIAL_COMMUNITY_ICON_SET, name: 'bell' },
+    countsUnread: true,
   },
 ];
 
 export const ADMIN_PAGES: PageRow[] = [
-  { name: ADMIN_HOME_ROUTE, getComponent: notBuiltYet(t('home')) },
-  { name: ADMIN_ADD_ROUTE, getComponent: notBuiltYet(t('add')), permission: [AbsVacView] },
-  { name: ADMIN_TASKS_ROUTE, getComponent: notBuiltYet(t('tasks')) },
-  { name: NOTIFICATIONS_ROUTE_ADMIN, getComponent: notBuiltYet(t('notifications')) },
-  { name: PROFILE_ROUTE, getComponent: notBuiltYet(t('profile')) },
+  { name: ADMIN_HOME_ROUTE, Component: AdminHome },
+  { name: ADMIN_ADD_ROUTE, Component: AdminAbsence, permission: [AbsVacView], startsOver: true },
+  { name: ADMIN_TASKS_ROUTE, Component: AdminTasks },
+  { name: NOTIFICATIONS_ROUTE_ADMIN, Component: Notifications },
+  { name: PROFILE_ROUTE, Component: ProfileStack },
   {
     name: ADMIN_PEOPLE_ROUTE_ADMIN,
-    getComponent: notBuiltYet(t('people')),
+    Component: AdminPeopleStack,
     permission: [EmployeeView, SubstituteView, AdminView],
   },
-  {
-    name: ADMIN_EMPLOYEE_CHECK_IN_ROUTE,
-    getComponent: notBuiltYet(t('Employee Check-In')),
-    permission: [TimeEntryView],
-  },
-  { name: NOTIFICATION_SETTINGS_ROUTE_ADMIN, getComponent: notBuiltYet(t('notificationPreferences')) },
-  { name: VERIFY_ADMIN_ROUTE, getComponent: notBuiltYet(t('Verify')), permission: [AbsVacVerify] },
-  { name: BULLETIN_BOARD_ADMIN, getComponent: notBuiltYet(t('bulletinBoard')) },
+  { name: ADMIN_EMPLOYEE_CHECK_IN_ROUTE, Component: AdminEmployeeCheckInStack, permission: [TimeEntryView] },
+  { name: NOTIFICATION_SETTINGS_ROUTE_ADMIN, Component: NotificationSettings },
+  { name: VERIFY_ADMIN_ROUTE, Component: AdminVerify, permission: [AbsVacVerify] },
+  { name: BULLETIN_BOARD_ADMIN, Component: BulletinBoard },
   {
     name: ADMIN_TIMESHEETS_STACK,
-    getComponent: notBuiltYet(t('Timesheets')),
+    Component: AdminTimesheetsStack,
     permission: [TimeEntryView],
     predicate: showWhen('timesheet-v1'),
   },
   {
     name: ADMIN_TIMESHEETS_V2,
-    getComponent: notBuiltYet(t('Timesheets')),
+    Component: AdminTimesheetsV2Stack,
     permission: [TimeEntryView],
     predicate: showWhen('timesheet-v2'),
   },

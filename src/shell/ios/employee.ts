@@ -4,6 +4,8 @@ import {
   CHECKIN_STACK,
   CLOCK_STACK,
   EMPLOYEE_ABSENCE_ROUTE,
+  EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE,
+  EMPLOYEE_CREATE_ABSENCE_ROUTE,
   EMPLOYEE_PTO_BALANCES_STACK,
   EMPLOYEE_SCHEDULE_ROUTE,
   EMPLOYEE_TIMESHEETS_HISTORY_STACK,
@@ -17,7 +19,21 @@ import {
 import { resetClock } from '#/core/store/resetClock';
 import { t } from '#/core/text';
 import { MATERIAL_COMMUNITY_ICON_SET, MATERIAL_ICON_SET } from '#/ui/theme/MaterialIcon';
-import { notBuiltYet } from '../notBuiltYet';
+import {
+  BulletinBoard,
+  CheckInStack,
+  EmployeeAbsence,
+  EmployeePTOBalances,
+  EmployeeSchedule,
+  EmployeeTimesheetsHistoryStack,
+  EmployeeTimesheetsV2Stack,
+  MyBarcode,
+  NotificationSettings,
+  Notifications,
+  ProfileStack,
+  SubstitutePreferencesStack,
+  TimeClock,
+} from '../pages';
 import { type PageRow, showWhen } from '../roleTables';
 import type { DrawerRow, TabRow } from './rows';
 
@@ -48,40 +64,38 @@ export const EMPLOYEE_TABS: TabRow[] = [
     route: EMPLOYEE_ABSENCE_ROUTE,
     icon: { set: MATERIAL_COMMUNITY_ICON_SET, name: 'plus-circle' },
     permission: [AbsVacSave],
+    // A blank form, whatever the page shows.
+    paramsInFront: {
+      screen: EMPLOYEE_CREATE_ABSENCE_ROUTE,
+      params: { screen: EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE, params: { editingAbsence: null } },
+    },
   },
   {
     name: t('notifications'),
     route: NOTIFICATIONS_ROUTE_EMPLOYEE,
     icon: { set: MATERIAL_COMMUNITY_ICON_SET, name: 'bell' },
+    countsUnread: true,
   },
 ];
 
 export const EMPLOYEE_PAGES: PageRow[] = [
-  { name: EMPLOYEE_SCHEDULE_ROUTE, getComponent: notBuiltYet(t('schedule')) },
-  { name: CHECKIN_STACK, getComponent: notBuiltYet(t('Check in')), predicate: showWhen('presence') },
-  { name: CLOCK_STACK, getComponent: notBuiltYet(t('Time clock')), predicate: showWhen('clock') },
-  { name: EMPLOYEE_ABSENCE_ROUTE, getComponent: notBuiltYet(t('absence')), permission: [AbsVacView] },
-  { name: NOTIFICATIONS_ROUTE_EMPLOYEE, getComponent: notBuiltYet(t('notifications')) },
-  { name: PROFILE_ROUTE, getComponent: notBuiltYet(t('profile')) },
-  { name: NOTIFICATION_SETTINGS_ROUTE_EMPLOYEE, getComponent: notBuiltYet(t('notificationPreferences')) },
-  { name: BULLETIN_BOARD_EMPLOYEE, getComponent: notBuiltYet(t('bulletinBoard')) },
-  {
-    name: EMPLOYEE_PTO_BALANCES_STACK,
-    getComponent: notBuiltYet(t('My PTO Balances')),
-    permission: [EmployeeViewBalances],
-  },
-  {
-    name: SUBSTITUTE_PREFS_STACK,
-    getComponent: notBuiltYet(t('Substitute Preferences')),
-    permission: [EmployeeSaveFavoriteSubs],
-  },
-  { name: MY_BARCODE_ROUTE, getComponent: notBuiltYet(t('myBarcode')), predicate: showWhen('can-use-kiosk') },
+  { name: EMPLOYEE_SCHEDULE_ROUTE, Component: EmployeeSchedule },
+  { name: CHECKIN_STACK, Component: CheckInStack, predicate: showWhen('presence') },
+  { name: CLOCK_STACK, Component: TimeClock, predicate: showWhen('clock') },
+  { name: EMPLOYEE_ABSENCE_ROUTE, Component: EmployeeAbsence, permission: [AbsVacView] },
+  { name: NOTIFICATIONS_ROUTE_EMPLOYEE, Component: Notifications },
+  { name: PROFILE_ROUTE, Component: ProfileStack },
+  { name: NOTIFICATION_SETTINGS_ROUTE_EMPLOYEE, Component: NotificationSettings },
+  { name: BULLETIN_BOARD_EMPLOYEE, Component: BulletinBoard },
+  { name: EMPLOYEE_PTO_BALANCES_STACK, Component: EmployeePTOBalances, permission: [EmployeeViewBalances] },
+  { name: SUBSTITUTE_PREFS_STACK, Component: SubstitutePreferencesStack, permission: [EmployeeSaveFavoriteSubs] },
+  { name: MY_BARCODE_ROUTE, Component: MyBarcode, predicate: showWhen('can-use-kiosk') },
   {
     name: EMPLOYEE_TIMESHEETS_HISTORY_STACK,
-    getComponent: notBuiltYet(t('Timesheets')),
+    Component: EmployeeTimesheetsHistoryStack,
     predicate: showWhen('timesheet-v1'),
   },
-  { name: EMPLOYEE_TIMESHEETS_V2, getComponent: notBuiltYet(t('Timesheets')), predicate: showWhen('timesheet-v2') },
+  { name: EMPLOYEE_TIMESHEETS_V2, Component: EmployeeTimesheetsV2Stack, predicate: showWhen('timesheet-v2') },
 ];
 
 export const EMPLOYEE_DRAWER_MENU_ITEMS: DrawerRow[] = [

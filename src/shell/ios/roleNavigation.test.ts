@@ -1,4 +1,4 @@
-import { personOf } from '../personOf';
+import { personOf } from '#testing/personOf';
 import { setRoleNavigationIos } from './useIosRoleNavigation';
 
 const cedar = 'Cedar Valley School District';

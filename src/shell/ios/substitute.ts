@@ -14,9 +14,21 @@ import {
 } from '#/core/routes/routeNames';
 import { resetClock } from '#/core/store/resetClock';
 import { t } from '#/core/text';
-import { JobsScreen, ScheduleScreen } from '#/features/jobs';
 import { MATERIAL_COMMUNITY_ICON_SET, MATERIAL_ICON_SET } from '#/ui/theme/MaterialIcon';
-import { notBuiltYet } from '../notBuiltYet';
+import {
+  AvailabilityScreen,
+  BulletinBoard,
+  DeviceSettings,
+  EmployeeTimesheetsV2Stack,
+  JobsScreen,
+  MyBarcode,
+  NotificationSettings,
+  Notifications,
+  ProfileStack,
+  ScheduleScreen,
+  SchoolPreferences,
+  TimeClock,
+} from '../pages';
 import { type PageRow, showWhen } from '../roleTables';
 import type { DrawerRow, TabRow } from './rows';
 
@@ -47,22 +59,23 @@ export const SUBSTITUTE_TABS: TabRow[] = [
     name: t('notifications'),
     route: NOTIFICATIONS_ROUTE_SUB,
     icon: { set: MATERIAL_COMMUNITY_ICON_SET, name: 'bell' },
+    countsUnread: true,
   },
 ];
 
 export const SUBSTITUTE_PAGES: PageRow[] = [
-  { name: ASSIGNMENTS_ROUTE, getComponent: () => JobsScreen },
-  { name: CLOCK_STACK, getComponent: notBuiltYet(t('Time clock')), predicate: showWhen('clock') },
-  { name: SCHEDULE_ROUTE, getComponent: () => ScheduleScreen },
-  { name: AVAILABILITY_ROUTE, getComponent: notBuiltYet(t('availability')) },
-  { name: NOTIFICATIONS_ROUTE_SUB, getComponent: notBuiltYet(t('notifications')) },
-  { name: PROFILE_ROUTE, getComponent: notBuiltYet(t('profile')) },
-  { name: NOTIFICATION_SETTINGS_ROUTE_SUB, getComponent: notBuiltYet(t('notificationPreferences')) },
-  { name: DEVICE_SETTINGS_ROUTE, getComponent: notBuiltYet(t('deviceSettings')) },
-  { name: SCHOOL_PREFERENCES, getComponent: notBuiltYet(t('schoolPreferences')) },
-  { name: BULLETIN_BOARD_SUB, getComponent: notBuiltYet(t('bulletinBoard')) },
-  { name: MY_BARCODE_ROUTE, getComponent: notBuiltYet(t('myBarcode')), predicate: showWhen('can-use-kiosk') },
-  { name: EMPLOYEE_TIMESHEETS_V2, getComponent: notBuiltYet(t('Timesheets')), predicate: showWhen('timesheet-v2') },
+  { name: ASSIGNMENTS_ROUTE, Component: JobsScreen },
+  { name: CLOCK_STACK, Component: TimeClock, predicate: showWhen('clock') },
+  { name: SCHEDULE_ROUTE, Component: ScheduleScreen },
+  { name: AVAILABILITY_ROUTE, Component: AvailabilityScreen },
+  { name: NOTIFICATIONS_ROUTE_SUB, Component: Notifications },
+  { name: PROFILE_ROUTE, Component: ProfileStack },
+  { name: NOTIFICATION_SETTINGS_ROUTE_SUB, Component: NotificationSettings },
+  { name: DEVICE_SETTINGS_ROUTE, Component: DeviceSettings },
+  { name: SCHOOL_PREFERENCES, Component: SchoolPreferences },
+  { name: BULLETIN_BOARD_SUB, Component: BulletinBoard },
+  { name: MY_BARCODE_ROUTE, Component: MyBarcode, predicate: showWhen('can-use-kiosk') },
+  { name: EMPLOYEE_TIMESHEETS_V2, Component: EmployeeTimesheetsV2Stack, predicate: showWhen('timesheet-v2') },
 ];
 
 export const SUBSTITUTE_DRAWER_MENU_ITEMS: DrawerRow[] = [

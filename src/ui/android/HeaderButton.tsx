@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Touchable } from '../Touchable';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
@@ -16,10 +17,11 @@ type Props = {
 };
 
 export const HeaderButton = ({ icon, label, isExpanded, onPress, iconStyle, children }: Props) => (
-  <TouchableOpacity
+  <Touchable
     accessibilityLabel={label}
     accessibilityRole="button"
     aria-expanded={isExpanded}
+    isIcon
     onPress={() => onPress()}
     style={headerButtonStyle}
   >
@@ -33,7 +35,7 @@ export const HeaderButton = ({ icon, label, isExpanded, onPress, iconStyle, chil
       />
       {children}
     </View>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 export const headerButtonStyle: ViewStyle = {

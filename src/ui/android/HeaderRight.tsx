@@ -8,14 +8,14 @@ import {
   NOTIFICATIONS_ROUTE_EMPLOYEE,
   NOTIFICATIONS_ROUTE_SUB,
 } from '#/core/routes/routeNames';
-import { useUnreadNotificationCount } from '#/core/session/useUnreadNotificationCount';
 import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { useUnreadNotificationCount } from '#/core/unread/useUnreadNotificationCount';
+import { PopupMenu } from '../modals/PopupMenu';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { bellLabel, UnreadDot } from '../UnreadDot';
-import { PopupMenu } from '../widgets/PopupMenu';
 import { HeaderButton, headerButtonStyle } from './HeaderButton';
 
 export type MenuOptions = readonly { text: string; handler: () => void }[];
@@ -50,7 +50,7 @@ const Bell = () => {
   return route ? <BellButton route={route} /> : null;
 };
 
-const BellButton = ({ route }: { route: string }) => {
+const BellButton = ({ route }: { route: (typeof notificationRoutes)[UserInterfaceType] }) => {
   const unread = useUnreadNotificationCount();
   const open = () => {
     navigate(route, { screen: NOTIFICATIONS_LIST_ROUTE });

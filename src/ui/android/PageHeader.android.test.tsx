@@ -1,17 +1,16 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
-import { combineReducers, legacy_createStore } from 'redux';
 import { navigate } from '#/core/routes/navigationRef';
-import { headerHeightReducer } from './headerHeight';
+import { startPhone } from '#testing/startPhone';
 import { PageHeader } from './PageHeader';
 
 jest.mock('#/core/routes/navigationRef', () => ({ dispatch: jest.fn(), navigate: jest.fn() }));
-jest.mock('#/core/session/useUnreadNotificationCount', () => ({ useUnreadNotificationCount: () => 3 }));
+jest.mock('#/core/unread/useUnreadNotificationCount', () => ({ useUnreadNotificationCount: () => 3 }));
 
 function show(props?: Partial<ComponentProps<typeof PageHeader>>, isSysAdmin = false) {
-  const user = () => ({ interfaceType: 'SUBSTITUTE_TYPE', userAccess: { isSysAdmin } });
-  const store = legacy_createStore(combineReducers({ user, headerHeight: headerHeightReducer }));
+  const userAccess = { permissionsByOrg: [], isSysAdmin };
+  const { store } = startPhone({ stored: { user: { interfaceType: 'SUBSTITUTE_TYPE', userAccess } } });
   render(
     <Provider store={store}>
       <PageHeader title="Schools" {...props} />

@@ -1,9 +1,10 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useAppDispatch } from '#/core/store/rootState';
+import { useIsTopmost } from '../page/useIsTopmost';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
-import { useIsTopmost } from '../useIsTopmost';
 import { useLineLimit } from '../useLineLimit';
 import { HeaderLeft } from './HeaderLeft';
 import { HeaderRight, type MenuOptions } from './HeaderRight';
@@ -13,13 +14,15 @@ type Props = {
   title: string;
   menuOpts?: MenuOptions;
   hideBell?: boolean;
+  /** Stands beside the title. */
+  right?: ReactNode;
   /** Without it the button at the left opens and closes the drawer. */
   goBack?: () => void;
   wrapperStyleOverride?: StyleProp<ViewStyle>;
 };
 
 /** The band on top of the Android look's pages. */
-export const PageHeader = ({ title, menuOpts, hideBell, goBack, wrapperStyleOverride }: Props) => {
+export const PageHeader = ({ title, menuOpts, hideBell, right, goBack, wrapperStyleOverride }: Props) => {
   const dispatch = useAppDispatch();
   return (
     <SafeAreaView
@@ -39,6 +42,7 @@ export const PageHeader = ({ title, menuOpts, hideBell, goBack, wrapperStyleOver
         >
           {title}
         </Text>
+        {right}
         <HeaderRight menuOpts={menuOpts} hideBell={hideBell} />
       </View>
     </SafeAreaView>

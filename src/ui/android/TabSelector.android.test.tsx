@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { legacy_createStore } from 'redux';
 import { PermissionEnum } from '#/core/api/schema.generated';
+import { startPhone } from '#testing/startPhone';
 import { TabSelector } from './TabSelector';
 
 const options = [
@@ -17,7 +17,7 @@ test('shows the tabs that the person may use, and says which one was pressed', (
   const user = { userAccess: { permissionsByOrg: [held], isSysAdmin: false }, interfaceType: null };
   const onChange = jest.fn();
   render(
-    <Provider store={legacy_createStore(() => ({ user }))}>
+    <Provider store={startPhone({ stored: { user } }).store}>
       <TabSelector options={options} onChange={onChange} />
     </Provider>,
   );

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, Text, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
 import { useCanDo } from '#/core/access/useCanDo';
 import type { PermissionEnum } from '#/core/api/schema.generated';
+import { Touchable } from '../Touchable';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { WINDOW_WIDTH } from '../theme/sizes';
@@ -43,7 +44,7 @@ export const TabSelector = <Value,>({
         <View style={styles.bar} />
       </Animated.View>
       {tabs.map(({ label, value }, position) => (
-        <TouchableOpacity
+        <Touchable
           key={label}
           accessibilityRole="tab"
           aria-selected={position === selected}
@@ -55,7 +56,7 @@ export const TabSelector = <Value,>({
           style={styles.tab}
         >
           <Text style={[styles.label, position === selected && styles.selectedLabel, optionTextStyle]}>{label}</Text>
-        </TouchableOpacity>
+        </Touchable>
       ))}
     </View>
   );

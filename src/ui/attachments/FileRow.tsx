@@ -1,4 +1,5 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Touchable } from '../Touchable';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
@@ -14,13 +15,11 @@ type Props = {
 };
 
 export const FileRow = ({ name, progress, disabled, onPress }: Props) => (
-  <TouchableOpacity
+  <Touchable
     accessibilityRole="button"
     accessibilityLabel={name}
     aria-busy={progress !== undefined}
-    aria-valuemin={0}
-    aria-valuemax={100}
-    aria-valuenow={progress}
+    accessibilityValue={progress === undefined ? undefined : { min: 0, max: 100, now: progress }}
     disabled={disabled}
     hitSlop={2}
     onPress={onPress}
@@ -31,7 +30,7 @@ export const FileRow = ({ name, progress, disabled, onPress }: Props) => (
     <Text numberOfLines={useLineLimit(1)} style={styles.name}>
       {name}
     </Text>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { isIos } from '#/core/platform';
-import { VideoRow as AndroidVideoRow } from '../android/VideoRow';
-import { VideoRow as IosVideoRow } from '../ios/VideoRow';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 import { isPlayable, type Video } from './VideoLine';
+import { VideoRow } from './VideoRow';
 
 type Props = {
   videos: readonly Video[];
@@ -11,8 +9,6 @@ type Props = {
   playableOnly?: boolean;
   handleDelete?: (vacancyVideoAttachmentId: string) => void;
 };
-
-const VideoRow = isIos ? IosVideoRow : AndroidVideoRow;
 
 export const VideoAttachments = ({ videos, playableOnly = false, handleDelete }: Props) => {
   const shown = playableOnly ? videos.filter(isPlayable) : videos;

@@ -1,13 +1,21 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, Text, TouchableOpacity, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { VideoStatus } from '#/core/api/schema.generated';
+import type { VIDEO_PLAYER_SCREEN } from '#/core/routes/routeNames';
 import { t } from '#/core/text';
-import { SwipeableRightSection } from '../ios/SwipeableRightSection';
+import { SwipeableRightSection } from '../lists/SwipeableRightSection';
+import { closeSwipedRow, SwipeRow } from '../lists/SwipeRow';
+import { Touchable } from '../Touchable';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { useLineLimit } from '../useLineLimit';
-import { SwipeRow } from '../widgets/SwipeRow';
+
+declare module '#/core/routes/routeParams' {
+  interface RouteParams {
+    [VIDEO_PLAYER_SCREEN]: { videoUrl?: string | null; path?: string; name?: string };
+  }
+}
 
 export type Video = {
   name: string;
@@ -44,10 +52,11 @@ export const VideoLine = ({ video, handleDelete, onPress, style, children }: Pro
       }
     >
       <View style={styles.row}>
-        <TouchableOpacity
+        <Touchable
           accessibilityRole="button"
           disabled={!isPlayable(video)}
           onPress={onPress}
+          onPressIn={closeSwipedRow}
           style={[styles.line, style, !isPlayable(video) && styles.disabled]}
         >
           <MaterialIcon
@@ -60,7 +69,7 @@ export const VideoLine = ({ video, handleDelete, onPress, style, children }: Pro
           <Text numberOfLines={lines} style={styles.name}>
             {video.name}
           </Text>
-        </TouchableOpacity>
+        </Touchable>
         {children}
       </View>
     </SwipeRow>

@@ -1,11 +1,10 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { VideoStatus } from '#/core/api/schema.generated';
-import { VideoPlayer as AndroidVideoPlayer } from '../android/VideoPlayer';
-import { VideoRow as AndroidVideoRow } from '../android/VideoRow';
+import { VIDEO_PLAYER_SCREEN } from '#/core/routes/routeNames';
 import { FileAttachments } from '../attachments/FileAttachments';
 import { FileRow } from '../attachments/FileRow';
-import { VideoPlayer } from '../ios/VideoPlayer';
-import { VideoRow } from '../ios/VideoRow';
+import { VideoPlayer } from '../attachments/VideoPlayer';
+import { VideoRow } from '../attachments/VideoRow';
 import { State } from './State';
 import type { GallerySection } from './section';
 
@@ -24,9 +23,9 @@ const ready = {
 };
 const waiting = { ...ready, name: 'Still being processed', videoStatus: VideoStatus.Created };
 
-const route = { key: 'player', name: 'player', params: { videoUrl: ready.playbackUrl, name: ready.name } };
+const route = { key: 'player', name: VIDEO_PLAYER_SCREEN, params: { videoUrl: ready.playbackUrl, name: ready.name } };
 
-const Attachments = ({ Row, Player }: { Row: typeof VideoRow; Player: typeof VideoPlayer }) => (
+const Attachments = () => (
   <>
     <State name="FileAttachments: press to download">
       <FileAttachments attachments={files} />
@@ -36,13 +35,13 @@ const Attachments = ({ Row, Player }: { Row: typeof VideoRow; Player: typeof Vid
       <FileRow name="Seating chart.pdf" disabled onPress={doNothing} />
     </State>
     <State name="VideoRow: playable, not yet, with a way to remove it">
-      <Row video={ready} />
-      <Row video={waiting} />
-      <Row video={ready} handleDelete={doNothing} />
+      <VideoRow video={ready} />
+      <VideoRow video={waiting} />
+      <VideoRow video={ready} handleDelete={doNothing} />
     </State>
     <State name="VideoPlayer" height={300}>
       <NavigationRouteContext value={route}>
-        <Player />
+        <VideoPlayer />
       </NavigationRouteContext>
     </State>
   </>
@@ -50,6 +49,6 @@ const Attachments = ({ Row, Player }: { Row: typeof VideoRow; Player: typeof Vid
 
 export const attachmentsGallery: GallerySection = {
   title: 'Attachments',
-  ios: () => <Attachments Row={VideoRow} Player={VideoPlayer} />,
-  android: () => <Attachments Row={AndroidVideoRow} Player={AndroidVideoPlayer} />,
+  ios: () => <Attachments />,
+  android: () => <Attachments />,
 };

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { Banner } from '../Banner';
-import { DropDownComponent } from '../DropDownComponent';
-import { Button } from '../ios/Button';
+import { Button } from '../Button';
+import { Banner } from '../banners/Banner';
+import { DropDownComponent } from '../banners/DropDownComponent';
 import type { AlertType, DropDown } from '../notify';
 import { colors } from '../theme/colors';
 import { State } from './State';
@@ -18,6 +18,7 @@ const Banners = () => {
         <View style={{ flex: 1, flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-around' }}>
           {types.map((type) => (
             <Button
+              look="ios"
               key={type}
               label={type}
               backgroundColor={colors.deepBlue}

@@ -1,16 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Avatar as AndroidAvatar } from '../android/Avatar';
-import { Button as AndroidButton } from '../android/Button';
-import { FormOption as AndroidFormOption } from '../android/FormOption';
-import { FormSwitch as AndroidFormSwitch } from '../android/FormSwitch';
-import { FormSubmit } from '../FormSubmit';
-import { Avatar } from '../ios/Avatar';
-import { Button } from '../ios/Button';
-import { FormOption } from '../ios/FormOption';
-import { FormSwitch } from '../ios/FormSwitch';
-import { renderEditProfileField } from '../renderEditProfileField';
-import { TextArea } from '../TextArea';
+import { Avatar } from '../Avatar';
+import { Button } from '../Button';
+import { FormOption } from '../forms/FormOption';
+import { FormSubmit } from '../forms/FormSubmit';
+import { FormSwitch } from '../forms/FormSwitch';
+import { renderEditProfileField } from '../forms/renderEditProfileField';
+import { TextArea } from '../forms/TextArea';
 import { colors } from '../theme/colors';
 import { State } from './State';
 import type { GallerySection } from './section';
@@ -19,14 +15,7 @@ const doNothing = () => {};
 const face =
   'data:image/svg+xml;utf8,<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 8"><rect width="8" height="8" fill="rgb(100,113,223)"/><circle cx="4" cy="3" r="1.6" fill="white"/><circle cx="4" cy="8" r="3" fill="white"/></svg>';
 
-type Look = {
-  Avatar: typeof Avatar;
-  Button: typeof Button;
-  FormOption: typeof FormOption;
-  FormSwitch: typeof FormSwitch;
-};
-
-const Controls = ({ Avatar, Button, FormOption, FormSwitch }: Look) => {
+const Controls = () => {
   const [on, setOn] = useState(true);
   const [text, setText] = useState('');
   const [name, setName] = useState('Ada');
@@ -88,15 +77,8 @@ const Controls = ({ Avatar, Button, FormOption, FormSwitch }: Look) => {
   );
 };
 
-const android: Look = {
-  Avatar: AndroidAvatar,
-  Button: AndroidButton,
-  FormOption: AndroidFormOption,
-  FormSwitch: AndroidFormSwitch,
-};
-
 export const controlsGallery: GallerySection = {
   title: 'Buttons, form rows and avatars',
-  ios: () => <Controls {...{ Avatar, Button, FormOption, FormSwitch }} />,
-  android: () => <Controls {...android} />,
+  ios: () => <Controls />,
+  android: () => <Controls />,
 };

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
-import { Picker } from '../android/Picker';
-import { PickerOption } from '../android/PickerOption';
-import { PickerWrapper } from '../ios/PickerWrapper';
-import { UniversalButton } from '../kit/UniversalButton';
 import { FloatingModal } from '../modals/FloatingModal';
 import { ModalContainer } from '../modals/ModalContainer';
-import { usePickerAnimation } from '../modals/usePickerAnimation';
+import { Picker } from '../pickers/Picker';
+import { PickerOption } from '../pickers/PickerOption';
+import { PickerWrapper } from '../pickers/PickerWrapper';
+import { usePickerAnimation } from '../pickers/usePickerAnimation';
+import { UniversalButton } from '../redesign/UniversalButton';
 import { colors } from '../theme/colors';
 import { State } from './State';
 import type { GallerySection } from './section';

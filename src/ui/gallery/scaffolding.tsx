@@ -2,18 +2,17 @@ import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import { PageHeader } from '../android/PageHeader';
-import { PageSearch as AndroidPageSearch } from '../android/PageSearch';
 import { TabSelector } from '../android/TabSelector';
-import { EmptyList } from '../EmptyList';
+import { PageSearch } from '../forms/PageSearch';
 import { HeaderBackButton } from '../ios/HeaderBackButton';
 import { ListPageHeader } from '../ios/ListPageHeader';
-import { PageSearch } from '../ios/PageSearch';
 import { PageTitle } from '../ios/PageTitle';
-import { SwipeableRightSection } from '../ios/SwipeableRightSection';
-import { LoadFailed } from '../LoadFailed';
-import { NoRecords } from '../NoRecords';
-import { PageLoading } from '../PageLoading';
-import { ScreenWrapper } from '../ScreenWrapper';
+import { SwipeableRightSection } from '../lists/SwipeableRightSection';
+import { EmptyList } from '../page/EmptyList';
+import { LoadFailed } from '../page/LoadFailed';
+import { NoRecords } from '../page/NoRecords';
+import { PageLoading } from '../page/PageLoading';
+import { ScreenWrapper } from '../page/ScreenWrapper';
 import { colors } from '../theme/colors';
 import { MATERIAL_COMMUNITY_ICON_SET } from '../theme/MaterialIcon';
 import { State } from './State';
@@ -21,9 +20,9 @@ import type { GallerySection } from './section';
 
 const doNothing = () => {};
 
-const Search = ({ look: Look }: { look: typeof PageSearch }) => {
+const Search = () => {
   const [value, setValue] = useState('');
-  return <Look value={value} onSearchChange={setValue} />;
+  return <PageSearch value={value} onSearchChange={setValue} />;
 };
 
 const Swiped = () => {
@@ -79,7 +78,7 @@ const Ios = () => (
       <ListPageHeader date="Thursday, June 10" title="Available Assignments" />
     </State>
     <State name="PageSearch">
-      <Search look={PageSearch} />
+      <Search />
     </State>
     <State name="SwipeableRightSection, fully open">
       <Swiped />
@@ -101,7 +100,7 @@ const Android = () => (
       />
     </State>
     <State name="PageSearch">
-      <Search look={AndroidPageSearch} />
+      <Search />
     </State>
     <State name="TabSelector">
       <TabSelector options={roles} onChange={doNothing} />

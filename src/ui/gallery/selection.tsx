@@ -1,7 +1,9 @@
 import { useState } from 'react';
-import { SelectScreen as AndroidSelectScreen } from '../android/SelectScreen';
-import { SelectScreen } from '../ios/SelectScreen';
-import { FormSelectable } from '../selection/FormSelectable';
+import { Button } from '../Button';
+import { FormSelectable } from '../pickers/FormSelectable';
+import { SelectIds } from '../pickers/SelectIds';
+import { WheelPanel } from '../pickers/WheelPanel';
+import { colors } from '../theme/colors';
 import { MATERIAL_COMMUNITY_ICON_SET } from '../theme/MaterialIcon';
 import { State } from './State';
 import type { GallerySection } from './section';
@@ -13,31 +15,26 @@ const schools = Array.from({ length: 800 }, (_, index) => ({
   name: index === 2 ? LONG_NAME : `School number ${index + 1}`,
 }));
 
-const Schools = ({ look: Look }: { look: typeof SelectScreen }) => {
+const Schools = () => {
   const [selected, setSelected] = useState([1, 2]);
   return (
     <>
-      <State name="SelectScreen with 800 items" height={480}>
-        <Look
+      <State name="SelectIds with 800 items" height={480}>
+        <SelectIds
           title="Select Schools"
           items={schools}
           selected={selected}
-          isAllSelected={selected.length === schools.length}
-          onItemPress={(id) =>
-            setSelected(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id])
-          }
-          onSelectAllPress={() => setSelected(schools.map(({ id }) => id))}
-          onDeselectAll={() => setSelected([])}
+          onChange={setSelected}
           onBackPress={doNothing}
         />
       </State>
-      <State name="SelectScreen without items" height={200}>
-        <Look
-          title="Select Districts"
-          isAllSelected={false}
-          onItemPress={doNothing}
-          onSelectAllPress={doNothing}
-          onDeselectAll={doNothing}
+      <State name="SelectIds whose items load" height={240}>
+        <SelectIds
+          title="Select Schools"
+          items={[]}
+          query={{ type: 'loading', data: undefined, refetch: async () => {} }}
+          selected={[]}
+          onChange={doNothing}
         />
       </State>
       <State name="FormSelectable: plain, selected, with an arrow, with an icon, not to be chosen">
@@ -55,8 +52,31 @@ const Schools = ({ look: Look }: { look: typeof SelectScreen }) => {
   );
 };
 
+const Wheel = () => {
+  const [isOpen, setIsOpen] = useState(false);
+  const [school, setSchool] = useState(0);
+  return (
+    <State name="WheelPanel">
+      <Button label={schools[school]?.name} backgroundColor={colors.deepBlue} onPress={() => setIsOpen(true)} />
+      <WheelPanel
+        isOpen={isOpen}
+        onClose={() => setIsOpen(false)}
+        label="School"
+        options={schools.slice(0, 20).map(({ id, name }) => ({ value: id, label: name }))}
+        value={school}
+        onChange={setSchool}
+      />
+    </State>
+  );
+};
+
 export const selectionGallery: GallerySection = {
   title: 'Selection screens',
-  ios: () => <Schools look={SelectScreen} />,
-  android: () => <Schools look={AndroidSelectScreen} />,
+  ios: () => (
+    <>
+      <Schools />
+      <Wheel />
+    </>
+  ),
+  android: () => <Schools />,
 };

@@ -1,21 +1,20 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Alert, Text, TextInput, View } from 'react-native';
 import { toISODateString } from '#/core/time/dates';
-import { Button } from '../ios/Button';
-import { SwipeableRightSection } from '../ios/SwipeableRightSection';
+import { Button } from '../Button';
+import { AgendaCalendar } from '../calendar/AgendaCalendar';
+import { MonthCalendar } from '../calendar/MonthCalendar';
+import { CheckBox } from '../forms/CheckBox';
+import { SwipeableRightSection } from '../lists/SwipeableRightSection';
+import { SwipeRow } from '../lists/SwipeRow';
+import { AlertHost } from '../modals/AlertHost';
+import { PopupMenu } from '../modals/PopupMenu';
+import { KeyboardScrollView } from '../page/KeyboardScrollView';
+import { DateTimeDialog, type DialogAnswer } from '../pickers/DateTimeDialog';
+import { DateTimeWheel } from '../pickers/DateTimeWheel';
+import { ListWheel } from '../pickers/ListWheel';
 import { colors } from '../theme/colors';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
-import { AlertHost } from '../widgets/AlertHost';
-import { CheckBox } from '../widgets/CheckBox';
-import { type Agenda, AgendaCalendar } from '../widgets/calendar/AgendaCalendar';
-import { MonthCalendar } from '../widgets/calendar/MonthCalendar';
-import { DateTimeDialog, type DialogAnswer } from '../widgets/DateTimeDialog';
-import { DateTimeWheel } from '../widgets/DateTimeWheel';
-import { KeyboardScrollView } from '../widgets/KeyboardScrollView';
-import { LetterList } from '../widgets/LetterList';
-import { ListWheel } from '../widgets/ListWheel';
-import { PopupMenu } from '../widgets/PopupMenu';
-import { SwipeRow } from '../widgets/SwipeRow';
 import { State } from './State';
 import type { GallerySection } from './section';
 
@@ -25,7 +24,6 @@ const thisMonth = today.slice(0, 8);
 
 const Calendars = () => {
   const [day, setDay] = useState(today);
-  const agenda = useRef<Agenda>(null);
   return (
     <>
       <State name="MonthCalendar: chosen day, another absence, a closed day, none before the 3rd">
@@ -51,14 +49,8 @@ const Calendars = () => {
         />
       </State>
       <State name="AgendaCalendar: pull it down, or press its handle" height={420}>
-        <AgendaCalendar ref={agenda} onDayPress={({ dateString }) => setDay(dateString)}>
-          <Text style={{ padding: 16 }}>{`The week of ${day}`}</Text>
-          <Button
-            label="Close from outside"
-            backgroundColor={colors.deepBlue}
-            onPress={() => agenda.current?.chooseDay(day)}
-          />
-        </AgendaCalendar>
+        <AgendaCalendar chosen={day} onDayPress={({ dateString }) => setDay(dateString)} />
+        <Text style={{ padding: 16 }}>{`The week of ${day}`}</Text>
       </State>
     </>
   );
@@ -88,8 +80,8 @@ const Dialogs = () => {
   return (
     <State name="DateTimeDialog: day, time">
       <View style={{ padding: 8, gap: 8 }}>
-        <Button label="Day" backgroundColor={colors.deepBlue} onPress={() => setMode('date')} />
-        <Button label="Time" backgroundColor={colors.deepBlue} onPress={() => setMode('time')} />
+        <Button look="ios" label="Day" backgroundColor={colors.deepBlue} onPress={() => setMode('date')} />
+        <Button look="ios" label="Time" backgroundColor={colors.deepBlue} onPress={() => setMode('time')} />
         <Text>{answer?.type === 'set' ? answer.date.toLocaleString('en-US') : answer?.type}</Text>
       </View>
       {mode && (
@@ -106,9 +98,6 @@ const Dialogs = () => {
     </State>
   );
 };
-
-const names = ['Adams', 'Baker', 'Clark', 'Diaz', 'Evans', 'Foster', 'Garcia', 'Hall', 'Ito', 'Jones'];
-const sections = names.map((name) => ({ title: name.charAt(0), data: [`${name}, Ada`, `${name}, Ben`] }));
 
 const Controls = () => {
   const [checked, setChecked] = useState(true);
@@ -144,13 +133,6 @@ const Controls = () => {
           <MaterialIcon set={MATERIAL_ICON_SET} name="more-vert" color={colors.black} size={28} />
         </PopupMenu>
       </State>
-      <State name="LetterList" height={260}>
-        <LetterList
-          sections={sections}
-          keyExtractor={(name) => name}
-          renderItem={(name) => <Text style={{ padding: 16 }}>{name}</Text>}
-        />
-      </State>
       <State name="KeyboardScrollView" height={120}>
         <KeyboardScrollView>
           <TextInput placeholder="Stays above the keyboard" style={{ marginTop: 80, padding: 8, borderWidth: 1 }} />
@@ -158,6 +140,7 @@ const Controls = () => {
       </State>
       <State name="Alert">
         <Button
+          look="ios"
           label="Show"
           backgroundColor={colors.deepBlue}
           onPress={() =>
@@ -171,7 +154,7 @@ const Controls = () => {
 };
 
 export const widgetsGallery: GallerySection = {
-  title: 'Calendars, wheels, dialogs and lists',
+  title: 'Calendars, wheels and dialogs',
   ios: () => (
     <>
       <Calendars />

@@ -1,22 +1,17 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
-import { useIsTopmost } from '../useIsTopmost';
 
 type Props = { date?: string; title?: string; customStyles?: StyleProp<ViewStyle> };
 
-/** For pages without a `ScreenWrapper`: it keeps clear of the status bar itself. */
+/** Begins the top of a `ListPage`. */
 export const ListPageHeader = ({ date, title, customStyles }: Props) => (
-  <>
-    {useIsTopmost() && <SafeAreaView edges={['top']} />}
-    <View style={[styles.block, customStyles]}>
-      <Text style={styles.date}>{date}</Text>
-      <Text accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
-    </View>
-  </>
+  <View style={[styles.block, customStyles]}>
+    <Text style={styles.date}>{date}</Text>
+    <Text accessibilityRole="header" style={styles.title}>
+      {title}
+    </Text>
+  </View>
 );
 
 const styles = StyleSheet.create({

@@ -22,7 +22,7 @@ export const PageTitle = ({ title, style, icon, omitPadding = false }: Props) =>
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  margins: { marginLeft: SIDE_PADDING_IOS, marginTop: SIDE_PADDING_IOS },
+  margins: { marginHorizontal: SIDE_PADDING_IOS, marginTop: SIDE_PADDING_IOS },
   icon: { marginRight: 10 },
   title: {
     flexShrink: 1,

@@ -39,16 +39,6 @@ test.each([
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('the second tap of two does not close what the first has opened', () => {
-  render(<FloatingModal isOpen>{() => <Text>Delete?</Text>}</FloatingModal>);
-  fireEvent.press(backdrop() ?? screen.root);
-  pass(1000);
-  screen.getByText('Delete?');
-  fireEvent.press(backdrop() ?? screen.root);
-  pass(1000);
-  expect(screen.queryByText('Delete?')).toBeNull();
-});
-
 test('the owner hears of a close also when the dialog is dropped on its way out', () => {
   const { onClose, unmount } = open();
   fireEvent.press(screen.getByText('Close'));

@@ -5,7 +5,9 @@ import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from '
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { t } from '#/core/text';
-import { DropDownBanner } from '../DropDownBanner';
+import { DropDownBanner } from '../banners/DropDownBanner';
+import { PressShield } from '../PressShield';
+import { PageEndContext } from '../page/usePageEnd';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 
 type Props = {
@@ -62,9 +64,6 @@ export const ModalWindow = ({
     );
   }, [visible, progress, animationOutTiming]);
 
-  // Till then it takes no presses: the second tap of two was meant for what opened it.
-  const isComing = () => progress.get() < 1;
-
   const tellHidden = useEffectEvent(() => onHidden?.());
   useEffect(() => {
     if (isPresent) return () => tellHidden();
@@ -91,18 +90,13 @@ export const ModalWindow = ({
     >
       {isPresent && (
         // What is on its way out takes no more presses.
-        <GestureHandlerRootView
-          onStartShouldSetResponderCapture={isComing}
-          pointerEvents={visible ? 'auto' : 'none'}
-          style={styles.window}
-        >
+        <GestureHandlerRootView pointerEvents={visible ? 'auto' : 'none'} style={styles.window}>
           <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
             {onDismiss ? (
               <Pressable
                 accessibilityLabel={t('Dismiss dialog')}
                 accessibilityRole="button"
-                // A browser's clicks pass the window by.
-                onPress={() => isComing() || onDismiss()}
+                onPress={() => onDismiss()}
                 style={styles.window}
               >
                 {backdrop}
@@ -122,9 +116,11 @@ export const ModalWindow = ({
                 contentStyle,
               ]}
             >
-              {children}
+              {/* It keeps clear of the phone's own buttons by itself. */}
+              <PageEndContext value={0}>{children}</PageEndContext>
             </Animated.View>
           </KeyboardAvoidingView>
+          <PressShield isOpen={visible} />
           <DropDownBanner />
         </GestureHandlerRootView>
       )}

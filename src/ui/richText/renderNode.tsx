@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { EmbeddedPlayer } from '#/device/embeddedPlayer';
-import { PageLoading } from '../PageLoading';
+import { PageLoading } from '../page/PageLoading';
 import { colors } from '../theme/colors';
 import { AutoSizeImage } from './AutoSizeImage';
 import { getSafeLink, openLink } from './openLink';

@@ -35,7 +35,7 @@ export const colors = {
   tranparent: '#00000000',
 } as const;
 
-/** The newer screens and the design kit: families in steps, 100 the fullest. */
+/** Of the redesigned pages: families in steps, 100 the fullest. */
 export const colorsV2 = {
   deepRed100: '#C62828',
   deepRed80: '#D15353',

@@ -182,3 +182,10 @@ test('a command is carried out once, also when a listener dispatches before its 
   store.dispatch(run(AppCmd.action({ type: 'first' })));
   expect(seen).toEqual([{ type: 'first' }, { type: 'of the listener' }]);
 });
+
+test('the compiler refuses a map around the actions of another machine', () => {
+  const ofClock = (action: { type: 'clockIn' }) => ({ type: 'clock', action });
+  AppCmd.map(AppCmd.action({ type: 'clockIn' } as const), ofClock);
+  // @ts-expect-error: the clock knows no such action
+  AppCmd.map(AppCmd.action({ type: 'addNote' } as const), ofClock);
+});

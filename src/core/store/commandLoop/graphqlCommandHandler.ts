@@ -1,5 +1,6 @@
 import type { ApolloClient, DocumentNode, ErrorLike } from '@apollo/client';
 import { Subscription } from 'rxjs';
+import { resume } from '#/core/api/resume';
 import { log } from '#/core/log';
 import type { EffectCmd } from '../appCmd';
 import type { Handler, Loop } from './commandLoop';
@@ -32,18 +33,18 @@ export function graphqlCommandHandler(client: ApolloClient) {
     watches.set(subscriptionId, { tags: cmd.tags ?? [], subscription });
     const started = cmd.subscriptionActionCreator?.(subscriptionId);
     if (started) dispatch(started);
+    const query = client.watchQuery({ notifyOnNetworkStatusChange: false, ...cmd.clientOptions });
     subscription.add(
-      client
-        .watchQuery({ notifyOnNetworkStatusChange: false, ...cmd.clientOptions })
-        // A failure is one more result: the watch goes on after it.
-        .subscribe(({ data, error }) => {
-          if (!error && data === undefined) return;
-          const action = error
-            ? cmd.failActionCreator?.(error)
-            : cmd.successActionCreator?.(data as never, subscriptionId);
-          if (action) dispatch(action);
-        }),
+      // A failure is one more result: the watch goes on after it.
+      query.subscribe(({ data, error }) => {
+        if (!error && data === undefined) return;
+        const action = error
+          ? cmd.failActionCreator?.(error)
+          : cmd.successActionCreator?.(data as never, subscriptionId);
+        if (action) dispatch(action);
+      }),
     );
+    subscription.add(resume(query));
     return undefined;
   };
 

@@ -62,7 +62,7 @@ test('a post that is answered without a body has succeeded', async () => {
 });
 
 test.each([
-  { name: 'nobody is signed in', token: undefined, requests: 0, error: '' },
+  { name: 'nobody is signed in', token: undefined, requests: 0, error: expect.any(Error) },
   { name: 'the server refuses', token: validToken, requests: 1, error: expect.any(Error) },
 ])('a post fails when $name', async ({ token, requests, error }) => {
   const fetched = jest.spyOn(globalThis, 'fetch').mockResolvedValue(Response.json({}, { status: 500 }));

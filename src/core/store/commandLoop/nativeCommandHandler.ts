@@ -1,5 +1,7 @@
 import { Alert } from 'react-native';
 import { clientName } from '#/core/api/client';
+import { failUnsent } from '#/core/api/errors';
+import { post } from '#/core/api/post';
 import { timeLimit } from '#/core/api/timeLimit';
 import { getAccessToken } from '#/core/session/getAccessToken';
 import type { AlertRequest, HttpPostRequest } from '../appCmd';
@@ -14,7 +16,7 @@ export const nativeCommandHandler: Handlers['native'] = (store) => (cmd, loop) =
       showAlert(cmd.alert, loop);
       return undefined;
     case 'httpPost':
-      return post(cmd, store);
+      return httpPost(cmd, store);
   }
 };
 
@@ -31,22 +33,18 @@ function showAlert({ title, message, buttons, options }: AlertRequest, loop: Loo
   Alert.alert(title, message, pressable, options);
 }
 
-async function post(request: HttpPostRequest, store: StoreAccess) {
+async function httpPost(request: HttpPostRequest, store: StoreAccess) {
   let body: unknown;
   try {
     const { headers, ...options } = request.config ?? {};
-    const credentials = request.addAuth === false ? {} : await sessionHeaders(store);
-    const response = await fetch(request.url, {
+    const credentials = request.addAuth === false ? {} : await sessionHeaders(store).catch(failUnsent);
+    const { answer } = await post(request.url, {
       signal: timeLimit(longestPostMs),
       ...options,
-      method: 'POST',
       headers: { ...headers, ...credentials },
       body: request.data,
     });
-    if (!response.ok) throw new Error(`The server answered with HTTP status ${response.status}`);
-    // Some of what is written is acknowledged without a word.
-    const text = await response.text();
-    body = text ? JSON.parse(text) : undefined;
+    body = answer;
   } catch (error) {
     return request.failActionCreator(error);
   }

@@ -1,4 +1,4 @@
-/** @jest-environment ./src/core/time/zoneEnvironment.js */
+/** @jest-environment ./testing/zoneEnvironment.js */
 import { format } from 'date-fns';
 import { type AssignmentDay, getCalendarEventData } from './getCalendarEventData';
 

@@ -1,7 +1,7 @@
 import { parseISO, subMinutes } from 'date-fns';
 import { assignmentWebLink } from '#/core/constants/app';
 import type { CalendarEvent } from '#/device/calendar';
-import type { Place } from '../formatLocationAddress';
+import type { Place } from '#/ui/links/formatLocationAddress';
 
 type Text = string | null;
 
@@ -11,7 +11,7 @@ export interface AssignmentDay {
   /** The school's clock, without an offset. */
   startTimeLocal: string;
   endTimeLocal: string;
-  assignment: { id: string } | null;
+  assignment: { id: string; cancelledAtUtc?: string | null } | null;
   location: Place | null;
   vacancy: {
     notesToReplacement: Text;
@@ -75,4 +75,4 @@ function nameJob(vacancy: AssignmentDay['vacancy']) {
 }
 
 /** The assignment of an event that this app wrote; nothing for any other event. */
-export const readAssignmentId = ({ notes }: CalendarEvent) => /Assignment #C(\d+)\./.exec(notes)?.[1];
+export const readAssignmentId = ({ notes }: Pick<CalendarEvent, 'notes'>) => /Assignment #C(\d+)\./.exec(notes)?.[1];

@@ -1,44 +1,17 @@
-import { type Action, applyMiddleware, combineReducers, legacy_createStore, type Reducer } from 'redux';
-import createSagaMiddleware from 'redux-saga';
+import { waitFor } from '@testing-library/react-native';
 import { NOTIFICATION_REASON_IDS } from '#/core/constants/notifications';
-import { authReducer } from '#/core/session/auth';
-import { uiReducer } from '#/core/session/ui';
-import { userReducer } from '#/core/session/user';
-import {
-  processMessage,
-  refetchJobsList,
-  setCalendarAccessGranted,
-  setSelectedCalendar,
-  setUserId,
-  updateAuthCredentialsAction,
-  updateAuthRefreshTokenAction,
-} from '#/core/store/actions';
-import type { RootState } from '#/core/store/rootState';
+import { processMessage, refetchJobsList, setCalendarAccessGranted, setSelectedCalendar } from '#/core/store/actions';
 import { events } from '#/device/calendar/index.web';
-import { createBackend } from '../../../../backend/createBackend';
-import { calendarReducer } from './calendar';
+import { sara } from '#testing/people';
+import { staleSession } from '#testing/staleSession';
+import { startBackend, startPhone } from '#testing/startPhone';
 import { readAssignmentId } from './getCalendarEventData';
-import { processMessageSaga } from './processMessageSaga';
-import { trackAppStateSaga } from './trackAppStateSaga';
-
-const loginEmail = 'sara.lindgren@cedarvalley.test';
 
 function setUp() {
-  const backend = createBackend();
-  global.fetch = (address, init) => backend.fetch(address as string, init);
-  const workflows = createSagaMiddleware();
-  const reducers = { auth: authReducer, user: userReducer, ui: uiReducer, calendar: calendarReducer };
-  const reducer = combineReducers(reducers) as unknown as Reducer<RootState, Action>;
-  const store = legacy_createStore(reducer, applyMiddleware(workflows));
-  workflows.setContext({ store });
-
-  const [user] = backend.district.where('User', { loginEmail });
-  backend.control({ tokenSeconds: -60 });
-  const credentials = backend.signIn(loginEmail);
-  backend.control({ tokenSeconds: 3600 });
-  store.dispatch(updateAuthCredentialsAction(credentials));
-  store.dispatch(updateAuthRefreshTokenAction(credentials.refresh_token));
-  store.dispatch(setUserId(user.id));
+  const backend = startBackend();
+  const user = backend.find.user(sara);
+  const stored = { auth: staleSession(backend, sara), user: { userId: user.id } };
+  const { store, changeAppState } = startPhone({ backend, stored });
   store.dispatch(setCalendarAccessGranted(true));
   store.dispatch(setSelectedCalendar('1'));
 
@@ -47,11 +20,10 @@ function setUp() {
     store.dispatch(refetchJobsList(false));
     const message = { data: { NotificationReasonId, ObjectId } };
     await new Promise<void>((onProcessed) => {
-      workflows.run(processMessageSaga, processMessage({ message, onProcessed }));
+      store.dispatch(processMessage({ message, onProcessed }));
     });
     return store.getState().ui.refetchJobsList;
   };
-  const comeBack = () => workflows.run(trackAppStateSaga, 'active').toPromise();
   const memberIds = backend.district.where('OrgUser', { userId: user.id }).map(({ id }: { id: string }) => id);
   const assignments: { id: string }[] = backend.district
     .all('Assignment')
@@ -60,7 +32,7 @@ function setUp() {
         memberIds.includes(assignment.employeeId) && !assignment.cancelledAtUtc,
     );
   const countDays = (assignmentId: string) => backend.district.where('VacancyDetail', { assignmentId }).length;
-  return { store, push, comeBack, assignments, countDays };
+  return { store, push, changeAppState, assignments, countDays };
 }
 
 const countEvents = (assignmentId: string) =>
@@ -86,10 +58,10 @@ test('messages put an assignment into the calendar and take it out', async () =>
 });
 
 test('whoever comes back to the app finds the phone’s calendars of now, and the chosen one still chosen', async () => {
-  const { store, comeBack } = setUp();
+  const { store, changeAppState } = setUp();
   store.dispatch(setSelectedCalendar('gone'));
-  await comeBack();
-  const { availableCalendars, selectedCalendarId } = store.getState().calendar;
-  expect(availableCalendars.map(({ title }) => title)).toEqual(['Personal', 'Work']);
-  expect(selectedCalendarId).toBe('gone');
+  changeAppState('active');
+  const calendar = () => store.getState().calendar;
+  await waitFor(() => expect(calendar().availableCalendars.map(({ title }) => title)).toEqual(['Personal', 'Work']));
+  expect(calendar().selectedCalendarId).toBe('gone');
 });

@@ -8,7 +8,7 @@ import { type processMessage, refetchJobListOnNotificationReceive, refetchJobsLi
 import type { RootState } from '#/core/store/rootState';
 import { type CalendarAccess, getCalendarAccess } from '#/device/calendar';
 import type { PushMessageData } from '#/device/push';
-import { type GetSpecificAssignmentQuery, GetSpecificAssignmentText } from '../operations.generated';
+import { GetSpecificAssignment } from '../operations.generated';
 import { removeCalendarEvent, syncCalendar } from './syncCalendar';
 
 /** Follows a push message about an assignment in the phone's calendar, and has the list of jobs loaded again. */
@@ -39,7 +39,6 @@ export function* processMessageSaga({ payload: { message, onProcessed } }: Retur
 async function loadAssignment({ getState, dispatch }: Store<RootState, Action>, assignmentId: string) {
   const accessToken = await getAccessToken(getState, dispatch);
   const variables = { id: getState().user.userId, assignmentId };
-  const response = await postOperation(accessToken, GetSpecificAssignmentText, variables);
-  const { data }: { data?: GetSpecificAssignmentQuery | null } = await response.json();
-  return data?.employee?.employeeSpecificAssignment?.filter((day) => day !== null) ?? [];
+  const { employee } = await postOperation(accessToken, GetSpecificAssignment, variables);
+  return employee?.employeeSpecificAssignment?.filter((day) => day !== null) ?? [];
 }

@@ -1,6 +1,4 @@
 import { format } from 'date-fns';
-import { combineReducers, legacy_createStore } from 'redux';
-import { userReducer } from '#/core/session/user';
 import {
   setActingUserId,
   setCalendarAccessGranted,
@@ -8,19 +6,15 @@ import {
   setSelectedCalendar,
 } from '#/core/store/actions';
 import { calendars, events, permission } from '#/device/calendar/index.web';
-import { DropDownHolder } from '#/ui/notify';
-import { calendarReducer } from './calendar';
+import { startPhone } from '#testing/startPhone';
 import { type AssignmentDay, readAssignmentId } from './getCalendarEventData';
 import { addCalendarEvents, removeCalendarEvent } from './syncCalendar';
 
-const alert = jest.fn();
 const schoolYear = { startDate: '2025-08-01', endDate: '2026-07-31' };
 
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.useFakeTimers({ now: new Date(2026, 2, 4, 9) });
-  DropDownHolder.setDropDown({ alert });
-  alert.mockClear();
   events.clear();
   calendars.set('1', { title: 'Personal' });
   permission.access = 'granted';
@@ -41,17 +35,17 @@ function day(text: string, changes?: Partial<AssignmentDay>): AssignmentDay {
 }
 
 function setUp() {
-  const store = legacy_createStore(combineReducers({ calendar: calendarReducer, user: userReducer }));
+  const { store, banners } = startPhone({ date: new Date(2026, 2, 4, 9) });
   store.dispatch(setCalendarAccessGranted(true));
   store.dispatch(setSelectedCalendar('1'));
   const listDays = (list: (string | AssignmentDay)[]) => list.map((one) => (typeof one === 'string' ? day(one) : one));
   return {
     store,
-    syncAll: (...list: (string | AssignmentDay)[]) =>
-      addCalendarEvents(store as never, { ...schoolYear, days: listDays(list) }),
+    banners,
+    syncAll: (...list: (string | AssignmentDay)[]) => addCalendarEvents(store, { ...schoolYear, days: listDays(list) }),
     syncOne: (assignmentId: string, ...list: (string | AssignmentDay)[]) =>
-      addCalendarEvents(store as never, { assignmentId, days: listDays(list) }),
-    remove: (assignmentId: string) => removeCalendarEvent(store as never, assignmentId),
+      addCalendarEvents(store, { assignmentId, days: listDays(list) }),
+    remove: (assignmentId: string) => removeCalendarEvent(store, assignmentId),
   };
 }
 
@@ -80,6 +74,14 @@ test.each<[string, (phone: ReturnType<typeof setUp>) => unknown, string[]]>([
   ['a whole schedule takes away what it lacks', ({ syncAll }) => syncAll('7:03-06'), ['7:03-06']],
   ['so does an empty one', ({ syncAll }) => syncAll(), []],
   ['a cancelled assignment goes with all its days', ({ remove }) => remove('7'), ['8:03-09']],
+  [
+    'so does one that a late message brings though it is cancelled',
+    ({ syncOne }) => {
+      const assignment = { id: '7', cancelledAtUtc: '2026-03-04T14:00:00Z' };
+      return syncOne('7', day('7:03-05', { assignment }), day('7:03-06', { assignment }));
+    },
+    ['8:03-09'],
+  ],
   [
     'also when one of its events was deleted by hand',
     ({ remove }) => {
@@ -123,7 +125,7 @@ test.each<[string, (phone: ReturnType<typeof setUp>) => unknown, string[]]>([
   // By these records a later cancellation finds every event.
   const recorded = phone.store.getState().calendar.savedCalendarEvents.map(({ eventId }) => eventId);
   expect(recorded.sort()).toEqual([...events.keys()].sort());
-  expect(alert).not.toHaveBeenCalled();
+  expect(phone.banners).toEqual([]);
 });
 
 test('what has begun, what the person wrote and what lies in another calendar stays', async () => {
@@ -135,6 +137,15 @@ test('what has begun, what the person wrote and what lies in another calendar st
   const all = shown();
   await syncAll();
   expect(shown()).toEqual(all.filter((text) => text !== '8:03-05'));
+});
+
+test('a private event that has the id of one that was written stays when the assignment is cancelled', async () => {
+  const { syncAll, remove } = setUp();
+  await syncAll('7:03-05');
+  const dentist = { ...eventOn('03-05'), title: 'Dentist', notes: '' };
+  events.set(dentist.id, dentist);
+  await remove('7');
+  expect([...events.values()]).toEqual([dentist]);
 });
 
 test('a new reminder changes the events, and an equal schedule changes nothing', async () => {
@@ -163,16 +174,16 @@ test.each<[string, (phone: ReturnType<typeof setUp>) => unknown]>([
   change(phone);
   await phone.syncAll('8:03-09');
   expect(shown()).toEqual(['7:03-05']);
-  expect(alert).not.toHaveBeenCalled();
+  expect(phone.banners).toEqual([]);
 });
 
 test('one refused event holds up no other, and a lost calendar is told once', async () => {
-  const { store, syncAll } = setUp();
+  const { store, banners, syncAll } = setUp();
   await syncAll('7:03-05', day('7:03-06', { endTimeLocal: '2026-03-06T07:00:00' }), '8:03-09');
   expect(shown()).toEqual(['7:03-05', '8:03-09']);
-  expect(alert.mock.calls).toEqual([['error', 'The start date must be before the end date.', '']]);
+  expect(banners).toEqual([['error', 'The start date must be before the end date.', '']]);
 
   store.dispatch(setSelectedCalendar('gone'));
   await syncAll(...before);
-  expect(alert.mock.calls.slice(1)).toEqual([['error', 'The chosen calendar is no longer on this phone', '']]);
+  expect(banners.slice(1)).toEqual([['error', 'The chosen calendar is no longer on this phone', '']]);
 });

@@ -85,7 +85,8 @@ async function sync(store: AppStore, schedule: Schedule) {
   const failures: unknown[] = [];
   for (const [id, day] of new Map(schedule.days.map((each) => [each.id, each]))) {
     const event = getCalendarEventData(day, reminderValue);
-    if (!day.assignment || !isInside(event)) continue;
+    // A late message, or an old link, may bring an assignment that is cancelled by now.
+    if (!day.assignment || day.assignment.cancelledAtUtc || !isInside(event)) continue;
     const record = recordOf.get(id);
     const text = textOf(event);
     const known = findEvent(withoutDay, text, record?.eventId);
@@ -141,5 +142,6 @@ const textOf = ({ title, location, notes, startDate, endDate, alarms }: Calendar
 
 /** Somebody may have deleted an event by hand. What else stays goes with the next whole schedule. */
 async function deleteEvents(eventIds: string[]) {
-  for (const eventId of eventIds) await deleteEvent(eventId).catch(() => {});
+  const isOwn = (event: Pick<CalendarEvent, 'notes'>) => readAssignmentId(event) !== undefined;
+  for (const eventId of eventIds) await deleteEvent(eventId, isOwn).catch(() => {});
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
@@ -33,14 +34,14 @@ export const CannotAccept = ({ defaultOpen, onDismiss, onSaveInterest, onBrowseA
             <Text accessibilityRole="header" style={styles.bold}>
               {t('Help us find better matches!')}
             </Text>
-            <TouchableOpacity
+            <Touchable
               accessibilityRole="button"
               accessibilityLabel={t('Close')}
               hitSlop={touchSlop(ICON, ICON)}
               onPress={close()}
             >
               <MaterialIcon set={MATERIAL_ICON_SET} name="close" color={colors.grey1} size={ICON} />
-            </TouchableOpacity>
+            </Touchable>
           </View>
           <Text style={styles.question}>
             {t('Would you have accepted this assignment if it were still available?')}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Button } from '#/ui/android/Button';
+import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import type { JobButtonsProps } from './JobButtonsProps';

@@ -1,29 +1,33 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { goBack } from '#/core/routes/navigationRef';
 import { t } from '#/core/text';
-import { Button } from '#/ui/ios/Button';
+import { Button } from '#/ui/Button';
 import { ModalContainer } from '#/ui/modals/ModalContainer';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 
-type Props = {
+export interface ResponseModalProps {
   isResponseModalOpened: boolean;
   toggleResponseModal: (isOpen: boolean) => void;
   /** The new assignment; without it somebody else was first. */
   assignmentId?: string;
   /** Over the list of jobs: there is nothing to lead on to. */
   withOk?: boolean;
-};
+}
 
 /** Tells how an accept went. */
-export const ResponseModal = ({ isResponseModalOpened, ...response }: Props) => (
+export const ResponseModal = ({ isResponseModalOpened, ...response }: ResponseModalProps) => (
   <ModalContainer visible={isResponseModalOpened} setVisibility={response.toggleResponseModal}>
     <Response {...response} />
   </ModalContainer>
 );
 
-const Response = ({ assignmentId, toggleResponseModal, withOk = false }: Omit<Props, 'isResponseModalOpened'>) => {
+const Response = ({
+  assignmentId,
+  toggleResponseModal,
+  withOk = false,
+}: Omit<ResponseModalProps, 'isResponseModalOpened'>) => {
   const onPress = () => {
     toggleResponseModal(false);
     if (!assignmentId && !withOk) goBack();
@@ -41,6 +45,7 @@ const Response = ({ assignmentId, toggleResponseModal, withOk = false }: Omit<Pr
       </Text>
       {assignmentId && <Text style={styles.number}>{`#C${assignmentId}`}</Text>}
       <Button
+        look="ios"
         label={t(withOk ? 'Ok' : assignmentId ? 'view' : 'backToList')}
         onPress={onPress}
         backgroundColor={colors.deepBlue}

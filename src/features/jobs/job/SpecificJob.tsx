@@ -1,94 +1,91 @@
 import { useEffect, useState } from 'react';
+import { isAndroid } from '#/core/platform';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
-import { EmptyList } from '#/ui/EmptyList';
-import { LoadFailed } from '#/ui/LoadFailed';
-import { PageLoading } from '#/ui/PageLoading';
-import { renderOnlyWhenFocused } from '#/ui/renderOnlyWhenFocused';
-import { CancelAssignment } from '../schedule/CancelAssignment';
+import { PageFrame } from '#/ui/page/PageFrame';
+import { QueryContent } from '#/ui/page/QueryContent';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { CancelButton } from '../schedule/CancelButton';
 import { CannotAccept } from './CannotAccept';
 import { JobDetails } from './details/JobDetails';
 import { JobButtons } from './JobButtons';
-import { JobFrame } from './JobFrame';
-import { ResponseModal } from './ResponseModal';
-import { type JobRoute, useJob } from './useJob';
-
-type Job = ReturnType<typeof useJob>;
+import type { JobPage } from './JobPage';
+import { ResponseModal, type ResponseModalProps } from './ResponseModal';
+import { useAccept } from './useAccept';
+import { useJob } from './useJob';
 
 /** One job: taken as a whole or for some days, turned down, or given back at once. */
-export const SpecificJob = ({ route }: { route: JobRoute }) => {
+export const SpecificJob = () => {
   const navigation = useTypedNavigation();
   const [visit, setVisit] = useState(0);
   // In the schedule the person may have given the job back: whoever returns from there sees it as it is now.
   useEffect(() => navigation.getParent()?.addListener('focus', () => setVisit((last) => last + 1)), [navigation]);
-  return <JobVisit key={visit} route={route} />;
+  return <Visit key={visit} />;
 };
 
-const JobVisit = ({ route }: { route: JobRoute }) => <JobPage {...useJob(route)} />;
+/** Holds what the page knows, also while a school's page lies on top. */
+const Visit = () => {
+  const accepting = useAccept({
+    refetchQueries: ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'GetVacancyByIdForSub'],
+  });
+  const page = useJob(accepting);
+  return <Page page={page} response={accepting.response} />;
+};
 
-const JobPage = renderOnlyWhenFocused((job: Job) => {
-  const { assignmentId } = job;
+const Page = renderOnlyWhenFocused(({ page, response }: { page: JobPage; response: ResponseModalProps }) => {
+  const isOwn = page.type === 'own' || (page.type === 'pending' && page.isOwn);
   return (
     <>
-      <JobFrame title={t(assignmentId ? 'assignment' : 'Available assignment')} footer={drawActions(job)}>
-        <Content {...job} />
-      </JobFrame>
-      {assignmentId && (
-        <CancelAssignment
-          {...job.cancellation}
-          assignmentId={assignmentId}
-          modalVisibility={job.modalVisibility}
-          setModalVisibility={job.setModalVisibility}
-          onCompleted={job.onCancelCompleted}
-        />
-      )}
-      <ResponseModal {...job} />
+      <PageFrame
+        title={t(isOwn ? 'assignment' : 'Available assignment')}
+        hasOwnTitle={'details' in page}
+        footer={drawButtons(page)}
+        footerScrolls={isAndroid}
+      >
+        <QueryContent query={page.query} emptyText={t("We're sorry, this assignment is no longer available")}>
+          {() => 'details' in page && <JobDetails {...page.details} />}
+        </QueryContent>
+      </PageFrame>
+      <ResponseModal {...response} />
     </>
   );
 });
 
-const Content = ({ state, retry, details }: Job) => {
-  switch (state) {
-    case 'loading':
-      return <PageLoading />;
-    case 'failed':
-      return <LoadFailed onRetry={retry} />;
+function drawButtons(page: JobPage) {
+  switch (page.type) {
+    case 'pending':
+      return null;
     case 'missing':
-      return <EmptyList title={t("We're sorry, this assignment is no longer available")} />;
-    default:
-      return <JobDetails {...details} />;
-  }
-};
-
-const drawActions = (job: Job) => {
-  const isBusy = job.acceptLoading || job.dismissLoading;
-  switch (job.state) {
-    case 'accepted':
-      return <JobButtons giveUp={{ label: t('cancel'), onPress: () => job.setModalVisibility(true) }} />;
-    case 'acceptable':
+      return <JobButtons take={{ label: t('browseAssignments'), onPress: page.browse }} />;
+    case 'open': {
+      const { accept, dismiss, busyWith, nSelectedDays } = page;
       return (
         <JobButtons
-          giveUp={{ label: t('dismiss'), onPress: job.dismiss, disabled: isBusy, loading: job.dismissLoading }}
+          giveUp={{
+            label: t('dismiss'),
+            onPress: dismiss,
+            disabled: busyWith !== undefined,
+            loading: busyWith === 'dismiss',
+          }}
           take={{
-            label: `${t('accept')} ${job.nSelectedDays ? `(${job.nSelectedDays})` : ''}`.trim(),
-            onPress: job.accept,
-            disabled: isBusy || !job.canAccept,
-            loading: job.acceptLoading,
+            label: `${t('accept')} ${nSelectedDays ? `(${nSelectedDays})` : ''}`.trim(),
+            onPress: () => accept?.(),
+            disabled: busyWith !== undefined || !accept,
+            loading: busyWith === 'accept',
           }}
         />
       );
+    }
     case 'taken':
       return (
         <CannotAccept
-          defaultOpen={!job.hasAnswered}
-          onDismiss={job.onDismiss}
-          onSaveInterest={job.onSaveInterest}
-          onBrowseAssignmentsPress={job.onBrowseAssignmentsPress}
+          defaultOpen={!page.hasAnswered}
+          onDismiss={page.dismiss}
+          onSaveInterest={page.saveInterest}
+          onBrowseAssignmentsPress={page.browse}
         />
       );
-    case 'missing':
-      return <JobButtons take={{ label: t('browseAssignments'), onPress: job.onBrowseAssignmentsPress }} />;
-    default:
-      return null;
+    case 'own':
+      return <CancelButton {...page.cancellable} />;
   }
-};
+}

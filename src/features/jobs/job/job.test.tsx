@@ -1,26 +1,50 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { goBack, navigate } from '#/core/routes/navigationRef';
-import { AVAIL_JOB_LIST_ROUTE, AVAIL_JOB_ROUTE, AVAIL_JOB_SCHOOL_INFO, SCHEDULE_ROUTE } from '#/core/routes/routeNames';
+import {
+  ASSIGNMENTS_ROUTE,
+  AVAIL_JOB_LIST_ROUTE,
+  AVAIL_JOB_ROUTE,
+  AVAIL_JOB_SCHOOL_INFO,
+  MY_ASSIGNMENTS_ROUTE,
+  SCHEDULE_ROUTE,
+} from '#/core/routes/routeNames';
 import { setCalendarAccessGranted, setSelectedCalendar } from '#/core/store/actions';
 import { events } from '#/device/calendar/index.web';
-import { DropDownHolder } from '#/ui/notify';
+import { openPageAs } from '#testing/openPageAs';
+import { sara } from '#testing/people';
+import type { PersonOptions } from '#testing/startAs';
+import { startBackend } from '#testing/startPhone';
 import { cancelAssignment } from '../../../../backend/rules/jobs';
 import { restoreVacancy } from '../restoreVacancy';
-import { openJob } from './openJob';
 
-const alert = jest.fn();
-beforeEach(() => {
-  alert.mockClear();
-  DropDownHolder.setDropDown({ alert });
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-});
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+
+interface Wishes extends Pick<PersonOptions, 'control'> {
+  days?: number;
+  isDividable?: boolean;
+  /** Somebody else has taken it, and this is what the person has said of it. */
+  isTaken?: boolean;
+  interest?: object;
+}
+
+/** A substitute opens a job of so many days above the list. */
+async function openJob({ days, isDividable = false, isTaken, interest, control }: Wishes = {}) {
+  const backend = startBackend();
+  const job = backend.find.openJob(sara, { days, isDividable });
+  if (isTaken) backend.control({ takeJob: job.id });
+  const [member] = backend.district.where('OrgUser', { email: sara, orgId: job.orgId });
+  if (interest) job.interests.push({ id: '1', employeeId: member.id, ...interest });
+  const params = { vacancyId: job.id, isPartiallyAvailable: isDividable };
+  const above = { screen: AVAIL_JOB_ROUTE, initial: false, params } as const;
+  return { job, ...(await openPageAs(sara, ASSIGNMENTS_ROUTE, above, { backend, control })) };
+}
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
 const press = (name: string | RegExp) => fireEvent.press(button(name));
 
 test('a substitute takes some days of a job and keeps them, whatever page comes next', async () => {
-  const { backend, store, job, route } = await openJob({ days: 3, isPartiallyAvailable: true });
+  const { backend, store, banners, job, route } = await openJob({ days: 3, isDividable: true });
   store.dispatch(setCalendarAccessGranted(true));
   store.dispatch(setSelectedCalendar('1'));
   await findButton('Accept (3)');
@@ -37,7 +61,8 @@ test('a substitute takes some days of a job and keeps them, whatever page comes 
   screen.getByText(`#C${assignment.id}`);
   const takenDays = backend.district.where('VacancyDetail', { assignmentId: assignment.id });
   expect(takenDays.map(({ id }: { id: string }) => id)).toEqual([job.details[0]?.id, job.details[2]?.id]);
-  await waitFor(() => expect(events.size).toBe(2));
+  const inPhone = () => [...events.values()].filter(({ notes }) => notes.includes(`#C${assignment.id}.`)).length;
+  await waitFor(() => expect(inPhone()).toBe(2));
 
   press('View');
   await findButton('Cancel');
@@ -50,15 +75,73 @@ test('a substitute takes some days of a job and keeps them, whatever page comes 
 
   press('Cancel');
   fireEvent.press(await findButton('Yes, cancel'));
-  await waitFor(() => expect(route()).toBe(SCHEDULE_ROUTE));
-  await waitFor(() => expect(events.size).toBe(0));
+  await waitFor(() => expect(route()).toBe(MY_ASSIGNMENTS_ROUTE));
+  await waitFor(() => expect(inPhone()).toBe(0));
+  expect(banners).toEqual([['success', 'Your assignment has been cancelled', `#C${assignment.id}`]]);
   act(() => goBack());
-  await findButton(/Accept/);
-  expect(screen.queryByText('Yes, cancel')).toBeNull();
+  expect(route()).toBe(AVAIL_JOB_LIST_ROUTE);
+});
+
+test.each([
+  ['the network', { operation: 'AcceptVacancy' }],
+  ['a gateway', { operation: 'AcceptVacancy', asPage: true }],
+])('an accept whose answer is lost by %s has been carried out, and says so', async (_, lose) => {
+  const { backend, banners, askedFor } = await openJob({ days: 3, isDividable: true });
+  await findButton('Accept (3)');
+  fireEvent.press(screen.getAllByRole('checkbox')[1] as never);
+  backend.control({ lose });
+  press('Accept (2)');
+  await screen.findByText('It’s all yours!');
+  press('View');
+  await findButton('Cancel');
+  expect(askedFor('AcceptVacancy')).toHaveLength(1);
+  expect(banners).toEqual([]);
+});
+
+test('while nobody can tell whose a job is, it is not called lost, and a second try finds it', async () => {
+  const { backend, banners } = await openJob();
+  await findButton('Accept');
+  backend.control({ lose: { operation: 'AcceptVacancy' } });
+  for (const operation of ['GetMobileEmployeeSchedulePageInfo', 'GetVacancyByIdForSub']) {
+    backend.control({ fail: { operation } });
+  }
+  press('Accept');
+  await waitFor(() => expect(banners).toEqual([['warn', 'This job may be yours', expect.any(String)]]));
+  press('Accept');
+  await screen.findByText('It’s all yours!');
+});
+
+test('an accept that never arrived has failed, and can be tried again', async () => {
+  const { backend, banners } = await openJob();
+  await findButton('Accept');
+  const { fetch } = backend;
+  backend.fetch = async (address, init) => {
+    if (!String(init?.body).includes('AcceptVacancy')) return fetch(address, init);
+    backend.fetch = fetch;
+    throw new TypeError('fetch failed');
+  };
+  press('Accept');
+  await waitFor(() => expect(banners).toEqual([['error', 'Job not accepted', 'Please try again.']]));
+  press('Accept');
+  await screen.findByText('It’s all yours!');
+});
+
+test('one’s own job that can’t be loaded again is not a lost one', async () => {
+  const { backend, job } = await openJob();
+  fireEvent.press(await findButton('Accept'));
+  fireEvent.press(await findButton('View'));
+  await findButton('Cancel');
+  act(() => goBack());
+  backend.control({ fail: { operation: 'GetVacancyByIdForSub' } });
+  act(() => navigate(AVAIL_JOB_ROUTE, { vacancyId: job.id }));
+  await findButton('Try again');
+  expect(screen.queryByText(/no longer available/)).toBeNull();
+  press('Try again');
+  await findButton('Cancel');
 });
 
 test('a job that was given back on another page can be taken again', async () => {
-  const { backend, job } = await openJob({ days: 1 });
+  const { backend, job } = await openJob();
   fireEvent.press(await findButton('Accept'));
   fireEvent.press(await findButton('View'));
   await findButton('Cancel');
@@ -70,7 +153,7 @@ test('a job that was given back on another page can be taken again', async () =>
 });
 
 test('who leaves a job while it is being accepted and accepts it again gets the same answer', async () => {
-  const { backend, job, askedFor } = await openJob({ days: 1 });
+  const { backend, job, askedFor } = await openJob();
   await findButton('Accept');
   backend.control({ delay: 50 });
   press('Accept');
@@ -89,17 +172,17 @@ test.each([
   ['the list', goBack],
   ['the schedule', () => navigate(SCHEDULE_ROUTE)],
 ])('who has left for %s learns from a banner how it went', async (_, leave) => {
-  const { backend, job } = await openJob({ days: 1 });
+  const { backend, job, banners } = await openJob();
   await findButton('Accept');
   backend.control({ takeJob: job.id });
   press('Accept');
   act(leave);
   const lost = ['error', 'We’re sorry, this assignment is no longer available', ''];
-  await waitFor(() => expect(alert.mock.calls).toEqual([lost]));
+  await waitFor(() => expect(banners).toEqual([lost]));
 });
 
 test('a job that somebody else took first says so and leads back to the list', async () => {
-  const { backend, job, route } = await openJob({ days: 1 });
+  const { backend, job, route } = await openJob();
   await findButton('Accept');
   backend.control({ takeJob: job.id });
   press('Accept');
@@ -109,11 +192,11 @@ test('a job that somebody else took first says so and leads back to the list', a
 });
 
 test('what the server refuses is said, and can be tried again', async () => {
-  const { backend, actions, job, route } = await openJob({ days: 1 });
+  const { backend, banners, actions, job, route } = await openJob();
   await findButton('Accept');
   backend.control({ fail: { operation: 'AcceptVacancy', text: 'The district is closed.' } });
   press('Accept');
-  await waitFor(() => expect(alert.mock.calls).toEqual([['error', expect.stringContaining('is closed'), '']]));
+  await waitFor(() => expect(banners).toEqual([['error', expect.stringContaining('is closed'), '']]));
   expect(button('Accept')).toBeEnabled();
 
   backend.control({ fail: { operation: 'DismissVacancy' } });
@@ -125,7 +208,7 @@ test('what the server refuses is said, and can be tried again', async () => {
 });
 
 test('a job that could not be loaded is not a lost one', async () => {
-  await openJob({ days: 1, control: { fail: { operation: 'GetVacancyByIdForSub' } } });
+  await openJob({ control: { fail: { operation: 'GetVacancyByIdForSub' } } });
   await findButton('Try again');
   expect(screen.queryByText(/no longer available/)).toBeNull();
   press('Try again');
@@ -137,7 +220,7 @@ test.each([
   ['the person would have taken it', { isInterested: true, isRejected: false }, false],
   ['the person has dismissed it', { isInterested: false, isRejected: true }, false],
 ])('a job that is gone asks what the person thinks of it when %s', async (_, interest, isAsked) => {
-  const { route } = await openJob({ days: 1, isTaken: true, interest });
+  const { route } = await openJob({ isTaken: true, interest });
   await screen.findByText("We're sorry, this assignment is no longer available.");
   expect(screen.queryByText('Help us find better matches!') !== null).toBe(isAsked);
   if (isAsked) press('Yes');

@@ -1,18 +1,17 @@
 import { act } from '@testing-library/react-native';
-import { fakeServer } from '#/core/api/fakeServer';
-import { answerTo, renderWithSession } from '#/core/session/renderWithSession';
+import { sara } from '#testing/people';
+import { renderHookAs } from '#testing/renderHookAs';
 import { useAccept } from './useAccept';
 
 jest.mock('#/core/routes/useTypedNavigation', () => ({ useTypedNavigation: () => ({ isFocused: () => true }) }));
 
 test('the next person on the phone never gets the answer to an accept of the one before', async () => {
-  const requests = fakeServer((request) => answerTo(request, { vacancy: { acceptVacancy: { id: '77' } } }));
-  const { result } = renderWithSession(useAccept, { initialProps: { refetchQueries: [] } });
+  const { result, backend, askedFor } = await renderHookAs(sara, () => useAccept({ refetchQueries: [] }));
   const { onAccept } = result.current;
-  await act(() => Promise.all(['1', '1', '2'].map((employeeId) => onAccept({ vacancyId: '5', employeeId }))));
-  const accepts = requests.filter(({ operationName }) => operationName === 'AcceptVacancy');
-  expect(accepts.map(({ variables }) => variables.vacancyAccept)).toEqual([
-    { vacancyId: '5', employeeId: '1' },
-    { vacancyId: '5', employeeId: '2' },
+  const job = backend.find.openJob(sara);
+  await act(() => Promise.all(['1', '1', '2'].map((employeeId) => onAccept({ job, employeeId }))));
+  expect(askedFor('AcceptVacancy')).toMatchObject([
+    { vacancyAccept: { vacancyId: job.id, employeeId: '1' } },
+    { vacancyAccept: { vacancyId: job.id, employeeId: '2' } },
   ]);
 });

@@ -1,53 +1,109 @@
-import { useState } from 'react';
-import type { AcceptVacancyInput } from '#/core/api/schema.generated';
+import type { ErrorLike } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { use, useState } from 'react';
+import { findOut, type Outcome } from '#/core/api/findOut';
+import { markGone } from '#/core/api/gone';
+import { type QueriesToRefetch, refetch } from '#/core/api/refetch';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
-import { notify, notifyGqlError } from '#/ui/notify';
+import { notify } from '#/ui/notify';
+import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
-import { type AcceptVacancyMutation, useAcceptVacancyMutation } from '../operations.generated';
+import { GetMobileEmployeeSchedulePageInfoDocument, useAcceptVacancyMutation } from '../operations.generated';
+import { findOwnAssignment, type OfferedJob } from './findOwnAssignment';
+import type { ResponseModalProps } from './ResponseModal';
 import { useAppRating } from './useAppRating';
 
-type Answer = Promise<{ data?: AcceptVacancyMutation | null }>;
+interface Wish {
+  job: OfferedJob;
+  /** The membership with which the person takes it. */
+  employeeId?: string;
+  /** The days to take of a job that can be divided; without them it is taken whole. */
+  vacancyDetailIds?: string[];
+}
 
-/** The requests under way, by person and job: whoever accepts it again meanwhile, on any page, gets their answer. */
-const underWay = new Map<string, Answer>();
+export interface Accepting {
+  onAccept: (wish: Wish) => Promise<void>;
+  /** The jobs that the person is waiting for. */
+  accepting: readonly string[];
+  /** What the last accept brought; nothing when somebody else was first. */
+  assignmentId?: string;
+  /** For an assignment that was given back. */
+  forgetAssignment: () => void;
+  response: ResponseModalProps;
+}
 
-/** Takes jobs, and holds what the last answer was: the new assignment's id, or none when somebody else was first. */
-export function useAccept({ refetchQueries }: { refetchQueries: string[] }) {
+/**
+ * The accepts under way, by person and job: whoever accepts it again meanwhile, on any page, gets their outcome, which is
+ * the assignment's id, or null when somebody else was first.
+ */
+const underWay = new Map<string, Promise<Outcome<string | null>>>();
+
+/** Takes jobs, and tells how it went. */
+export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch }): Accepting {
+  const client = useApolloClient();
+  const userId = use(UserContext)?.id ?? '';
   const { triggerAppRating } = useAppRating();
-  const [accept] = useAcceptVacancyMutation({ refetchQueries, awaitRefetchQueries: true, onError: notifyGqlError });
+  const [accept] = useAcceptVacancyMutation();
   const [accepting, setAccepting] = useState<readonly string[]>([]);
-  const [assignmentId, updateAssignmentId] = useState<string>();
+  const [assignmentId, setAssignmentId] = useState<string>();
   const [isResponseModalOpened, toggleResponseModal] = useState(false);
   const navigation = useTypedNavigation();
   const isMounted = useIsMounted();
 
-  const onAccept = async (vacancyAccept: AcceptVacancyInput) => {
-    const { vacancyId, employeeId } = vacancyAccept;
-    const key = `${employeeId} ${vacancyId}`;
-    const answer = underWay.get(key) ?? accept({ variables: { vacancyAccept } });
-    underWay.set(key, answer);
-    setAccepting((ids) => [...ids, vacancyId]);
-    const { data } = await answer;
-    underWay.delete(key);
-    setAccepting((ids) => ids.filter((id) => id !== vacancyId));
-    if (!data) return;
+  const take = async ({ job, employeeId, vacancyDetailIds }: Wish): Promise<Outcome<string | null>> => {
+    let failure: ErrorLike | undefined;
+    const { data } = await accept({
+      variables: { vacancyAccept: { vacancyId: job.id, employeeId, vacancyDetailIds } },
+      onError: (error) => {
+        failure = error;
+      },
+    });
+    const findOwn = () =>
+      findOwnAssignment({ id: userId, job, dayIds: vacancyDetailIds }, async (variables) => {
+        const query = GetMobileEmployeeSchedulePageInfoDocument;
+        return (await client.query({ query, variables, fetchPolicy: 'no-cache' })).data;
+      });
+    const newId = data?.vacancy?.acceptVacancy?.id;
+    const outcome: Outcome<string | null> = newId
+      ? { type: 'done', done: newId }
+      : await findOut(failure, async () => (await findOwn()) ?? (failure ? undefined : null));
+    if (outcome.type === 'done') markGone(`Vacancy ${job.id}`);
+    void refetch(client, refetchQueries);
+    return outcome;
+  };
 
-    const id = data.vacancy?.acceptVacancy?.id;
-    updateAssignmentId(id);
+  const onAccept = async (wish: Wish) => {
+    const { id } = wish.job;
+    const key = `${wish.employeeId} ${id}`;
+    const answer = underWay.get(key) ?? take(wish);
+    underWay.set(key, answer);
+    setAccepting((ids) => [...ids, id]);
+    const outcome = await answer;
+    underWay.delete(key);
+    setAccepting((ids) => ids.filter((other) => other !== id));
+    if (outcome.type !== 'done') {
+      return notifyFailure(outcome, {
+        failed: t('Job not accepted'),
+        unknown: t('This job may be yours'),
+        page: t('mySchedule'),
+      });
+    }
+
+    const newId = outcome.done ?? undefined;
+    setAssignmentId(newId);
     if (isMounted.current && navigation.isFocused()) toggleResponseModal(true);
-    else tellElsewhere(id);
+    else tellElsewhere(newId);
     void triggerAppRating();
   };
 
   return {
     onAccept,
-    /** The jobs that the person is waiting for. */
     accepting,
     assignmentId,
-    updateAssignmentId,
-    isResponseModalOpened,
-    toggleResponseModal,
+    forgetAssignment: () => setAssignmentId(undefined),
+    response: { assignmentId, isResponseModalOpened, toggleResponseModal },
   };
 }
 

@@ -1,19 +1,19 @@
 import { act } from '@testing-library/react-native';
-import { fakeServer } from '#/core/api/fakeServer';
-import { UserInterfaceType } from '#/core/constants/interface';
-import { answerTo, renderWithSession } from '#/core/session/renderWithSession';
+import { updateUserAppRating } from '#/core/store/actions';
+import { alice, sara } from '#testing/people';
+import { renderHookAs } from '#testing/renderHookAs';
+import type { Phone } from '#testing/startPhone';
 import { useAppRating } from './useAppRating';
 
 test.each([
-  ['a substitute once', { interfaceType: UserInterfaceType.SUBSTITUTE_TYPE }, 1],
-  ['nobody who was asked before', { interfaceType: UserInterfaceType.SUBSTITUTE_TYPE, hasRatedApp: true }, 0],
-  ['no administrator', { interfaceType: UserInterfaceType.ADMIN_TYPE }, 0],
-])('two accepts ask %s to rate the app', async (_, user, times) => {
-  const requests = fakeServer((request) => answerTo(request, { user: { attemptAppRating: { id: '1' } } }));
-  const { result } = renderWithSession(useAppRating, { user });
+  ['a substitute once', sara, undefined, 1],
+  ['nobody who was asked before', sara, ({ store }: Phone) => store.dispatch(updateUserAppRating()), 0],
+  ['no administrator', alice, undefined, 0],
+])('two accepts ask %s to rate the app', async (_, email, before, times) => {
+  const { result, askedFor } = await renderHookAs(email, useAppRating, { before });
   await act(async () => {
     await result.current.triggerAppRating();
     await result.current.triggerAppRating();
   });
-  expect(requests).toHaveLength(times);
+  expect(askedFor('SaveAppRatingAttempt')).toHaveLength(times);
 });

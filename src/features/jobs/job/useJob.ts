@@ -3,135 +3,105 @@ import { use, useState } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { InterestRating } from '#/core/api/schema.generated';
 import { useRows } from '#/core/api/useRows';
-import { AVAIL_JOB_LIST_ROUTE, SCHEDULE_ROUTE } from '#/core/routes/routeNames';
+import { AVAIL_JOB_LIST_ROUTE, AVAIL_JOB_ROUTE } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { dismissVacancy } from '#/core/store/actions';
-import { useAppStore } from '#/core/store/rootState';
+import { useAppDispatch } from '#/core/store/rootState';
 import { formatDateRangeLabel } from '#/core/time/dates';
 import { notifyGqlError } from '#/ui/notify';
-import { removeCalendarEvent } from '../calendar/syncCalendar';
 import {
-  type CancelAssignmentMutation,
   type GetVacancyByIdForSubQuery,
   useExpressInterestMutation,
   useGetVacancyByIdForSubQuery,
 } from '../operations.generated';
-import { describeDays } from '../schedule/describeDays';
 import type { JobDay } from './details/JobDay';
 import type { JobDetailsProps } from './details/JobDetails';
-import { useAccept } from './useAccept';
+import type { JobPage } from './JobPage';
+import type { Accepting } from './useAccept';
 import { useDismiss } from './useDismiss';
-import { useGetAssignment } from './useGetAssignment';
+import { useOwnJob } from './useOwnJob';
 
-export interface JobRoute {
-  params?: { vacancyId?: string; isPartiallyAvailable?: boolean };
+declare module '#/core/routes/routeParams' {
+  interface RouteParams {
+    [AVAIL_JOB_ROUTE]: { vacancyId: string; isPartiallyAvailable?: boolean };
+  }
 }
 
-const refetchQueries = ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'GetVacancyByIdForSub'];
-
-/** One job, and what a substitute makes of it. All of it stays while a school's page lies on top. */
-export function useJob({ params: { vacancyId = '', isPartiallyAvailable = false } = {} }: JobRoute) {
+/** One job, and what a substitute makes of it. */
+export function useJob({ onAccept, accepting, assignmentId: acceptedId, forgetAssignment }: Accepting): JobPage {
+  const { vacancyId, isPartiallyAvailable = false } = useRouteParams(AVAIL_JOB_ROUTE);
   const user = use(UserContext);
   const navigation = useTypedNavigation();
-  const store = useAppStore();
-  const [modalVisibility, setModalVisibility] = useState(false);
-  const { onAccept, updateAssignmentId, accepting, ...response } = useAccept({ refetchQueries });
-  const acceptLoading = accepting.length > 0;
+  const dispatch = useAppDispatch();
+  const isAccepting = accepting.length > 0;
 
-  const vacancyQuery = useGetVacancyByIdForSubQuery({
+  const query = useGetVacancyByIdForSubQuery({
     variables: vacancyId ? { vacancyId } : skipToken,
     // Somebody may have taken the job, or given it back, since it was last looked at.
     fetchPolicy: 'cache-and-network',
   });
   // What loads again during an accept would show the outcome before the answer does.
-  const vacancy = usePaused(vacancyQuery.data?.vacancy?.getVacancyByIdForSub, acceptLoading);
-  const details = useRows(vacancy?.details);
-  const canBeAcceptedBySub = vacancy?.canBeAcceptedBySub ?? false;
-  const [selectedDays, setSelectedDays] = usePartialSelect(details, isPartiallyAvailable);
+  const vacancy = usePaused(query.data?.vacancy?.getVacancyByIdForSub, isAccepting);
+  const days = useRows(vacancy?.details);
+  const [selectedDays, setSelectedDays] = usePartialSelect(days, isPartiallyAvailable);
+  // An older copy can't deny that the job is open by now, or the person's own.
+  const isFresh = query.isDone || (query.isUpdating && query.networkStatus !== NetworkStatus.loading);
 
-  const orgUser = user?.orgUsers?.find((one) => one?.isReplacementEmployee && one.organization.id === vacancy?.orgId);
-  const employeeId = orgUser?.id;
-  // What the person took earlier, or from a notification, is not lost. Only a fresh answer knows that they still have it.
-  const own = details.find(
-    ({ assignment }) => employeeId && assignment?.employee?.id === employeeId && !assignment.cancelledAtUtc,
-  );
-  const ownId = vacancyQuery.isDone && !canBeAcceptedBySub ? own?.assignment?.id : undefined;
-  const assignmentId = response.assignmentId ?? ownId;
-  const { query: assignmentQuery, employeeSpecificAssignments: days } = useGetAssignment(assignmentId);
-  const [first] = days;
-
-  const interest = vacancy?.interestedEmployees?.find((one) => one?.employeeId === employeeId);
-  const { onDismiss, loading: dismissLoading } = useDismiss({ vacancyId, employeeId });
+  const employeeId = user?.orgUsers?.find(
+    (one) => one?.isReplacementEmployee && one.organization.id === vacancy?.orgId,
+  )?.id;
+  const { onDismiss, loading: isDismissing } = useDismiss({ vacancyId, employeeId });
   const [expressInterest] = useExpressInterestMutation({
     refetchQueries: ['GetVacancyByIdForSub'],
     awaitRefetchQueries: true,
     onError: notifyGqlError,
   });
+  const browse = () => navigation.navigate(AVAIL_JOB_LIST_ROUTE);
 
-  const getState = () => {
-    if (!user) return 'loading';
-    if (assignmentId) return assignmentQuery.isError ? 'failed' : assignmentQuery.isLoading ? 'loading' : 'accepted';
-    if (canBeAcceptedBySub) return 'acceptable';
-    // An earlier "no" may be out of date.
-    if (vacancyQuery.isLoading || vacancyQuery.networkStatus === NetworkStatus.loading) return 'loading';
-    if (vacancy) return 'taken';
-    return vacancyQuery.isError ? 'failed' : 'missing';
-  };
+  // Accepted earlier, or from a notification.
+  const own = days.find(
+    ({ assignment }) => employeeId && assignment?.employee?.id === employeeId && !assignment.cancelledAtUtc,
+  );
+  const ownPage = useOwnJob({
+    assignmentId: acceptedId ?? (isFresh && !vacancy?.canBeAcceptedBySub ? own?.assignment?.id : undefined),
+    totalDayPortion: vacancy?.totalDayPortion,
+    onCancelled: forgetAssignment,
+  });
+  if (ownPage) return ownPage;
 
+  if (user && vacancy?.canBeAcceptedBySub) {
+    const vacancyDetailIds = isPartiallyAvailable ? selectedDays : undefined;
+    return {
+      type: 'open',
+      query,
+      details: { ...describeVacancy(vacancy, days), isPartiallyAvailable, seletedDays: selectedDays, setSelectedDays },
+      nSelectedDays: selectedDays.length,
+      busyWith: isAccepting ? 'accept' : isDismissing ? 'dismiss' : undefined,
+      accept:
+        vacancyDetailIds?.length === 0 ? undefined : () => onAccept({ job: vacancy, employeeId, vacancyDetailIds }),
+      dismiss() {
+        dispatch(dismissVacancy(vacancyId));
+        onDismiss();
+      },
+    };
+  }
+  if (!user || !isFresh) return { type: 'pending', isOwn: false, query: { ...query, data: undefined } };
+  if (!vacancy) return { type: 'missing', query, browse };
+
+  const interest = vacancy.interestedEmployees?.find((one) => one?.employeeId === employeeId);
   return {
-    state: getState(),
-    retry: () => void (assignmentId ? assignmentQuery : vacancyQuery).refetch().catch(() => {}),
-    ...response,
-    assignmentId,
-    details: {
-      ...(assignmentId
-        ? {
-            ...describeDays(days),
-            startTime: first?.assignment?.startTimeLocal,
-            endTime: first?.assignment?.endTimeLocal,
-            payInfoSummaryLabel: first?.vacancy?.payInfoSummary?.summaryLabel,
-          }
-        : { ...describeVacancy(vacancy), isPartiallyAvailable, seletedDays: selectedDays, setSelectedDays }),
-      days: assignmentId ? days : details,
-      locationDetails: assignmentId ? days : details,
-      absenceEmployeeName: nameOf(vacancy?.absence?.employee),
-      totalDayPortion: vacancy?.totalDayPortion,
-    } satisfies JobDetailsProps,
-
-    acceptLoading,
-    dismissLoading,
-    canAccept: !isPartiallyAvailable || selectedDays.length > 0,
-    nSelectedDays: selectedDays.length,
-    accept: () => onAccept({ vacancyId, employeeId, ...(isPartiallyAvailable && { vacancyDetailIds: selectedDays }) }),
-    dismiss() {
-      store.dispatch(dismissVacancy(vacancyId));
-      onDismiss();
-    },
-
+    type: 'taken',
+    query,
+    details: describeVacancy(vacancy, days),
     hasAnswered: Boolean(interest?.isInterested || interest?.isRejected),
-    onDismiss,
-    onSaveInterest: () =>
+    saveInterest: () =>
       void expressInterest({
         variables: { vacancyInterest: { vacancyId, employeeId, interestRatingId: InterestRating.HighInterest } },
       }),
-    onBrowseAssignmentsPress: () => navigation.navigate(AVAIL_JOB_LIST_ROUTE),
-
-    modalVisibility,
-    setModalVisibility,
-    cancellation: {
-      orgId: orgUser?.orgId,
-      rowVersion: first?.assignment?.rowVersion ?? '',
-      vacancyDetailIds: days.map(({ id }) => id),
-      refetchQueries,
-    },
-    onCancelCompleted({ assignment }: CancelAssignmentMutation) {
-      const cancelledId = assignment?.cancelAssignment?.id;
-      if (cancelledId) void removeCalendarEvent(store, cancelledId);
-      updateAssignmentId(undefined);
-      setModalVisibility(false);
-      if (navigation.isFocused()) navigation.navigate(SCHEDULE_ROUTE);
-    },
+    dismiss: onDismiss,
+    browse,
   };
 }
 
@@ -151,17 +121,21 @@ function usePaused<Value>(value: Value, isPaused: boolean) {
   return isPaused ? last : value;
 }
 
-type Vacancy = NonNullable<GetVacancyByIdForSubQuery['vacancy']>['getVacancyByIdForSub'];
+type Vacancy = NonNullable<NonNullable<GetVacancyByIdForSubQuery['vacancy']>['getVacancyByIdForSub']>;
 
-const describeVacancy = (vacancy: Vacancy | undefined): JobDetailsProps => ({
-  date: formatDateRangeLabel(vacancy?.startDate, vacancy?.endDate),
-  startTime: vacancy?.startTimeLocal,
-  endTime: vacancy?.endTimeLocal,
-  orgName: vacancy?.organizationName,
-  position: vacancy?.position?.title,
-  payInfoSummaryLabel: vacancy?.payInfoSummary?.summaryLabel,
-  notes: vacancy?.notesToReplacement,
-});
-
-const nameOf = (employee?: { firstName: string; lastName: string } | null) =>
-  employee ? `${employee.firstName} ${employee.lastName}`.trim() : '';
+function describeVacancy(vacancy: Vacancy, days: readonly JobDay[]): JobDetailsProps {
+  const employee = vacancy.absence?.employee;
+  return {
+    date: formatDateRangeLabel(vacancy.startDate, vacancy.endDate),
+    startTime: vacancy.startTimeLocal,
+    endTime: vacancy.endTimeLocal,
+    orgName: vacancy.organizationName,
+    position: vacancy.position?.title,
+    absenceEmployeeName: employee ? `${employee.firstName} ${employee.lastName}`.trim() : '',
+    payInfoSummaryLabel: vacancy.payInfoSummary?.summaryLabel,
+    totalDayPortion: vacancy.totalDayPortion,
+    notes: vacancy.notesToReplacement,
+    days,
+    locationDetails: days,
+  };
+}

@@ -1,10 +1,12 @@
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { QueriesToRefetch } from '#/core/api/refetch';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
-import { FormOption } from '#/ui/android/FormOption';
-import { PageSearch } from '#/ui/android/PageSearch';
-import { PageLoading } from '#/ui/PageLoading';
+import { FormOption } from '#/ui/forms/FormOption';
+import { PageSearch } from '#/ui/forms/PageSearch';
+import { ListPage } from '#/ui/page/ListPage';
+import { PageLoading } from '#/ui/page/PageLoading';
 import { colors } from '#/ui/theme/colors';
 import { ResponseModal } from '../job/ResponseModal';
 import { useAccept } from '../job/useAccept';
@@ -14,20 +16,21 @@ import { JobListItem } from './JobListItem';
 import { JobRows } from './JobRows';
 import { useGetList } from './useGetList';
 
-const refetchQueries = ['SubJobSearch'];
+const refetchQueries: QueriesToRefetch = ['SubJobSearch'];
 
 /** The jobs that a substitute can take, also at once and as a whole. */
 export const JobList = () => {
   const list = useGetList();
   const { rows, onDismiss, onUndo } = list;
   const user = use(UserContext);
-  const { onAccept, accepting, ...response } = useAccept({ refetchQueries });
-  useGetAssignment(response.assignmentId);
-  const accept = (job: Job) => onAccept({ vacancyId: job.vacancy.id, employeeId: findEmployeeId(user, job) ?? '' });
-  const renderItem = ({ item }: { item: Job }) => (
+  const { onAccept, accepting, assignmentId, response } = useAccept({ refetchQueries });
+  // For the phone's calendar.
+  useGetAssignment(assignmentId);
+  const accept = (job: Job) => onAccept({ job: job.vacancy, employeeId: findEmployeeId(user, job) ?? '' });
+  const renderItem = (job: Job) => (
     <JobListItem
-      job={item}
-      isBusy={accepting.includes(item.vacancy.id)}
+      job={job}
+      isBusy={accepting.includes(job.vacancy.id)}
       // There is room for one answer at a time.
       onAccept={accepting.length > 0 ? undefined : accept}
       onDismiss={onDismiss}
@@ -42,12 +45,17 @@ export const JobList = () => {
     );
   }
   return (
-    <View style={styles.page}>
-      <PageSearch value={list.jobFilterValue} onSearchChange={list.onJobFilterChange} placeholder={t('search')} />
-      <FormOption label={t('filter')} value={list.nFiltersAppliedCaption} onPress={list.onFiltersPress} />
+    <ListPage
+      top={
+        <>
+          <PageSearch value={list.jobFilterValue} onSearchChange={list.onJobFilterChange} placeholder={t('search')} />
+          <FormOption label={t('filter')} value={list.nFiltersAppliedCaption} onPress={list.onFiltersPress} />
+        </>
+      }
+    >
       <JobRows {...rows} renderItem={renderItem} />
       <ResponseModal {...response} withOk />
-    </View>
+    </ListPage>
   );
 };
 

@@ -2,10 +2,11 @@ import { format, parseISO } from 'date-fns';
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/core/text';
 import { useToday } from '#/core/time/useToday';
-import { FormOption } from '#/ui/ios/FormOption';
+import { FormOption } from '#/ui/forms/FormOption';
+import { PageSearch } from '#/ui/forms/PageSearch';
 import { ListPageHeader } from '#/ui/ios/ListPageHeader';
-import { PageSearch } from '#/ui/ios/PageSearch';
-import { PageLoading } from '#/ui/PageLoading';
+import { ListPage } from '#/ui/page/ListPage';
+import { PageLoading } from '#/ui/page/PageLoading';
 import { colors } from '#/ui/theme/colors';
 import type { Job } from './findJobs';
 import { JobListItem } from './JobListItem';
@@ -17,7 +18,7 @@ export const JobList = () => {
   const list = useGetList();
   const today = useToday();
   const { rows, onDismiss, onUndo } = list;
-  const renderItem = ({ item }: { item: Job }) => <JobListItem job={item} onDismiss={onDismiss} onUndo={onUndo} />;
+  const renderItem = (job: Job) => <JobListItem job={job} onDismiss={onDismiss} onUndo={onUndo} />;
   if (list.isPageLoading) {
     return (
       <View style={styles.page}>
@@ -26,12 +27,17 @@ export const JobList = () => {
     );
   }
   return (
-    <View style={styles.page}>
-      <ListPageHeader date={format(parseISO(today), 'PPPP')} title={t('availAssignments')} />
-      <PageSearch value={list.jobFilterValue} onSearchChange={list.onJobFilterChange} placeholder={t('search')} />
-      <FormOption label={t('filter')} value={list.nFiltersAppliedCaption} onPress={list.onFiltersPress} />
+    <ListPage
+      top={
+        <>
+          <ListPageHeader date={format(parseISO(today), 'PPPP')} title={t('availAssignments')} />
+          <PageSearch value={list.jobFilterValue} onSearchChange={list.onJobFilterChange} placeholder={t('search')} />
+          <FormOption label={t('filter')} value={list.nFiltersAppliedCaption} onPress={list.onFiltersPress} />
+        </>
+      }
+    >
       <JobRows {...rows} renderItem={renderItem} />
-    </View>
+    </ListPage>
   );
 };
 

@@ -1,6 +1,6 @@
 import { t } from '#/core/text';
+import { ListRow } from '#/ui/lists/ListRow';
 import { AssignmentListItemWithPeriod } from '../AssignmentListItemWithPeriod';
-import { ListRow } from '../ListRow';
 import type { Job } from './findJobs';
 import { onNavigate } from './onNavigate';
 

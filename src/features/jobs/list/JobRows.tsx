@@ -1,48 +1,37 @@
-import { type ReactElement, useEffect, useRef } from 'react';
-import { FlatList, RefreshControl, StyleSheet } from 'react-native';
+import type { ReactElement } from 'react';
 import { t } from '#/core/text';
-import { EmptyList } from '#/ui/EmptyList';
-import { LoadFailed } from '#/ui/LoadFailed';
-import { PageLoading } from '#/ui/PageLoading';
+import { LongList } from '#/ui/lists/LongList';
+import { ListTop } from '#/ui/page/ListPage';
+import { type Query, QueryContent } from '#/ui/page/QueryContent';
 import type { Job } from './findJobs';
-import type { useGetList } from './useGetList';
 
-type Props = ReturnType<typeof useGetList>['rows'] & { renderItem: (row: { item: Job }) => ReactElement };
-
-/**
- * The rows of the available jobs, or what stands in their place. FlashList would crash here: it can't be drawn in the
- * background while somebody types.
- */
-export const JobRows = ({ text, filteredJobList, isLoading, hasFailed, refresh, onRefresh, renderItem }: Props) => {
-  const list = useRef<FlatList<Job>>(null);
-  // However far one had scrolled, what a search finds begins at the top.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [text]);
-  return (
-    <FlatList
-      ref={list}
-      data={filteredJobList}
-      keyExtractor={({ vacancy }) => vacancy.id}
-      renderItem={renderItem}
-      ListEmptyComponent={
-        isLoading ? (
-          <PageLoading />
-        ) : hasFailed ? (
-          <LoadFailed onRetry={onRefresh} />
-        ) : (
-          <EmptyList title={t('No assignments available')} />
-        )
-      }
-      refreshControl={<RefreshControl refreshing={refresh} onRefresh={onRefresh} />}
-      // A screenful, then a few at a time and not far ahead: there may be thousands.
-      initialNumToRender={6}
-      maxToRenderPerBatch={2}
-      windowSize={5}
-      keyboardDismissMode="on-drag"
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.rows}
-    />
-  );
+type Props = {
+  query: Query;
+  filteredJobList: readonly Job[];
+  /** What was searched for. */
+  text: string;
+  onRefresh: () => Promise<void>;
+  renderItem: (job: Job) => ReactElement;
 };
 
-const styles = StyleSheet.create({ rows: { flexGrow: 1 } });
+/** The rows of the available jobs, or what stands in their place. */
+export const JobRows = ({ query, filteredJobList, text, onRefresh, renderItem }: Props) => (
+  <>
+    {!query.data && <ListTop />}
+    <QueryContent query={query}>
+      {() => (
+        <LongList
+          header={<ListTop />}
+          rows={filteredJobList}
+          keyExtractor={getKey}
+          renderItem={renderItem}
+          emptyText={t('No assignments available')}
+          onRefresh={onRefresh}
+          question={text}
+        />
+      )}
+    </QueryContent>
+  </>
+);
+
+const getKey = ({ vacancy }: Job) => vacancy.id;

@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AVAIL_JOB_LIST_ROUTE } from '#/core/routes/routeNames';
-import { openPages } from '../openPages';
-import { JobsScreen } from './JobsScreen';
+import { ASSIGNMENTS_ROUTE, AVAIL_JOB_LIST_ROUTE } from '#/core/routes/routeNames';
+import { openPageAs } from '#testing/openPageAs';
+import { sara } from '#testing/people';
+import { startBackend } from '#testing/startPhone';
 
-jest.setTimeout(20_000);
 // The list draws more rows by itself.
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
 
@@ -15,11 +15,20 @@ const chooseForFirst = (action: string) => {
 };
 
 test('a whole job is accepted from its menu, once; when somebody else was first, the list says so', async () => {
-  const { backend, askedFor, route } = openPages(<JobsScreen />);
+  const backend = startBackend();
+  const { find } = backend;
+  const open = [
+    find.openJob(sara),
+    find.openJob(sara, { days: 2 }),
+    find.openJob(sara, { days: 3, isDividable: true }),
+  ];
+  for (const job of backend.district.all('Vacancy')) if (!open.includes(job)) backend.control({ takeJob: job.id });
+  const { askedFor, route } = await openPageAs(sara, ASSIGNMENTS_ROUTE, undefined, { backend });
   await screen.findByText('No filters applied');
-  fireEvent.changeText(screen.getByLabelText('Search'), 'garcia');
   const countMenus = () => screen.getAllByRole('button', { name: 'More options' }).length;
   await waitFor(() => expect(countMenus()).toBe(3));
+  // Also when the list can't be loaded again, the job leaves it.
+  backend.control({ fail: { operation: 'SubJobSearch' } });
   chooseForFirst('Accept');
   expect(countMenus()).toBe(2);
   // A second answer would take the place of the first.
@@ -34,6 +43,7 @@ test('a whole job is accepted from its menu, once; when somebody else was first,
   await waitFor(() => expect(askedFor('GetSpecificAssignment')).toMatchObject([{ assignmentId: assignment.id }]));
   fireEvent.press(screen.getByText('Ok'));
   await waitFor(() => expect(isShown('It’s all yours!')).toBe(false));
+  expect(countMenus()).toBe(2);
 
   for (const { id } of backend.district.all('Vacancy')) backend.control({ takeJob: id });
   chooseForFirst('Accept');

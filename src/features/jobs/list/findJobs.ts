@@ -1,6 +1,6 @@
 import { PersonalPreference } from '#/core/api/schema.generated';
 import { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
-import type { UserProfile } from '#/core/session/user';
+import type { UserProfile } from '#/core/session/person';
 import type { SubJobSearchQuery } from '../operations.generated';
 import type { JobFilters } from './availJobFilters';
 

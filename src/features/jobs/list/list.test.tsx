@@ -1,41 +1,32 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { AppState, type AppStateStatus, ScrollView } from 'react-native';
+import { ScrollView } from 'react-native';
 import { isIos } from '#/core/platform';
 import { goBack } from '#/core/routes/navigationRef';
-import { AVAIL_JOB_LIST_ROUTE, AVAIL_JOB_ROUTE } from '#/core/routes/routeNames';
-import type { OrgUser } from '#/core/session/user';
+import { ASSIGNMENTS_ROUTE, AVAIL_JOB_LIST_ROUTE, AVAIL_JOB_ROUTE } from '#/core/routes/routeNames';
+import type { OrgUser } from '#/core/session/person';
 import { selectOrgUserAction } from '#/core/store/actions';
 import { pressBack } from '#/device/backButton/index.web';
-import { DropDownHolder } from '#/ui/notify';
-import { openPages } from '../openPages';
-import { JobsScreen } from './JobsScreen';
+import { openPageAs } from '#testing/openPageAs';
+import { sara } from '#testing/people';
+import { startBackend } from '#testing/startPhone';
 
-jest.setTimeout(20_000);
-
-const alert = jest.fn();
-const appStateListeners = new Set<(state: AppStateStatus) => void>();
-beforeEach(() => {
-  // The list draws more rows by itself.
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  alert.mockClear();
-  DropDownHolder.setDropDown({ alert });
-  appStateListeners.clear();
-  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
-    appStateListeners.add(listener);
-    return { remove: () => appStateListeners.delete(listener) };
-  });
-});
+// The list draws more rows by itself.
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
 
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Search'), text);
-const priya = /Priya Baker/;
+
+// Each stand-in server of a day has the same records.
+const { find } = startBackend();
+const { firstName, lastName } = find.absentColleague(find.openJob(sara));
+const colleague = new RegExp(`${firstName} ${lastName}`);
 
 /** Leaves one job in the list. */
-async function findPriya() {
+async function findColleague() {
   await screen.findByText('No filters applied');
-  type('priya');
+  type(lastName.toLowerCase());
   await waitFor(() => expect(screen.getAllByText(/Teacher|teacher/)).toHaveLength(1));
-  screen.getByText(priya);
+  screen.getByText(colleague);
 }
 
 /** By a swipe, or from the menu of the row. */
@@ -45,10 +36,10 @@ function choose(action: string) {
 }
 
 test('a dismissed job is gone at once, stands among the dismissed ones, and comes back from there', async () => {
-  const { backend, askedFor, route } = openPages(<JobsScreen />);
-  await findPriya();
+  const { backend, askedFor, route } = await openPageAs(sara, ASSIGNMENTS_ROUTE);
+  await findColleague();
   choose('Dismiss');
-  expect(screen.queryByText(priya)).toBeNull();
+  expect(screen.queryByText(colleague)).toBeNull();
   await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(2));
   const [{ vacancyRejection }] = askedFor('DismissVacancy') as [{ vacancyRejection: Record<string, string> }];
   const { orgId } = backend.district.get('Vacancy', vacancyRejection.vacancyId);
@@ -58,15 +49,15 @@ test('a dismissed job is gone at once, stands among the dismissed ones, and come
   fireEvent(await screen.findByLabelText('Dismissed'), 'valueChange', true);
   press('Apply');
   await screen.findByText('1 filter applied');
-  await screen.findByText(priya);
+  await screen.findByText(colleague);
   choose('Undo');
-  expect(screen.queryByText(priya)).toBeNull();
+  expect(screen.queryByText(colleague)).toBeNull();
   await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(4));
 
   press('Filter');
   await screen.findByText('Filters');
   press('Reset');
-  fireEvent.press(await screen.findByText(priya));
+  fireEvent.press(await screen.findByText(colleague));
   expect(route()).toBe(AVAIL_JOB_ROUTE);
   const { vacancyId } = vacancyRejection;
   await waitFor(() => expect(askedFor('GetVacancyByIdForSub')).toEqual([{ vacancyId }]));
@@ -76,43 +67,43 @@ test.each([
   ['Dismiss', 'DismissVacancy'],
   ['Undo', 'UndoRejectVacancy'],
 ])('a job stays where it was when the server refuses "%s"', async (action, operation) => {
-  const { backend, store } = openPages(<JobsScreen />);
-  await findPriya();
+  const { backend, banners, store } = await openPageAs(sara, ASSIGNMENTS_ROUTE);
+  await findColleague();
   if (action === 'Undo') {
     choose('Dismiss');
     press('Filter');
     fireEvent(await screen.findByLabelText('Dismissed'), 'valueChange', true);
     press('Apply');
-    await screen.findByText(priya);
+    await screen.findByText(colleague);
   }
   backend.control({ fail: { operation, text: 'Too late.' } });
   choose(action);
-  expect(screen.queryByText(priya)).toBeNull();
-  await screen.findByText(priya);
-  expect(alert).toHaveBeenCalledWith('error', 'Too late.', '');
+  expect(screen.queryByText(colleague)).toBeNull();
+  await screen.findByText(colleague);
+  expect(banners).toContainEqual(['error', 'Too late.', '']);
   expect(store.getState().availJobFilters.dismissedVacancies).toHaveLength(action === 'Undo' ? 1 : 0);
 });
 
 test('what a search finds begins at the top, however far the list was scrolled', async () => {
-  openPages(<JobsScreen />);
+  await openPageAs(sara, ASSIGNMENTS_ROUTE);
   await screen.findByText('No filters applied');
   const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
   scrollTo.mockClear();
-  await findPriya();
+  await findColleague();
   expect(scrollTo).toHaveBeenCalledWith(expect.objectContaining({ y: 0 }));
 });
 
 test('a list that could not be loaded is no empty one', async () => {
-  openPages(<JobsScreen />, { control: { fail: { operation: 'SubJobSearch' } } });
+  await openPageAs(sara, ASSIGNMENTS_ROUTE, undefined, { control: { fail: { operation: 'SubJobSearch' } } });
   fireEvent.press(await screen.findByText('Try again'));
   expect(screen.queryByText('No assignments available')).toBeNull();
-  await findPriya();
+  await findColleague();
   type('nobody');
   await screen.findByText('No assignments available');
 });
 
 test('filters are edited on a copy, which counts when it is applied, and schools go with their organisation', async () => {
-  const { askedFor, route, store } = openPages(<JobsScreen />);
+  const { askedFor, route, store } = await openPageAs(sara, ASSIGNMENTS_ROUTE);
   await screen.findByText('No filters applied');
   const chooseSchool = async () => {
     press('Filter');
@@ -140,11 +131,9 @@ test('filters are edited on a copy, which counts when it is applied, and schools
 });
 
 test('back in the foreground, the list is searched anew and for everything', async () => {
-  const { askedFor } = openPages(<JobsScreen />);
-  await findPriya();
-  act(() => {
-    for (const listener of [...appStateListeners]) listener('active');
-  });
+  const { askedFor, changeAppState } = await openPageAs(sara, ASSIGNMENTS_ROUTE);
+  await findColleague();
+  act(() => changeAppState('active'));
   expect(screen.getByLabelText('Search')).toHaveDisplayValue('');
   await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(2));
 });

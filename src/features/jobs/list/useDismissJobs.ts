@@ -1,4 +1,5 @@
 import { use, useState } from 'react';
+import type { QueriesToRefetch } from '#/core/api/refetch';
 import { UserContext } from '#/core/session/contexts';
 import { dismissVacancy, refetchJobsList } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
@@ -7,7 +8,8 @@ import { useDismissVacancyMutation, useUndoRejectVacancyMutation } from '../oper
 import { restoreVacancy } from '../restoreVacancy';
 import { findEmployeeId, type Job } from './findJobs';
 
-const options = { refetchQueries: ['SubJobSearch'], awaitRefetchQueries: true, onError: notifyGqlError };
+const refetchQueries: QueriesToRefetch = ['SubJobSearch'];
+const options = { refetchQueries, awaitRefetchQueries: true, onError: notifyGqlError };
 
 /** Turns jobs of the list down, and takes that back. The person stays where they are, perhaps at another job by now. */
 export function useDismissJobs() {

@@ -1,5 +1,7 @@
+import { NetworkStatus } from '@apollo/client';
 import { use, useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
+import { useGone } from '#/core/api/gone';
 import { skipToken } from '#/core/api/queryLayer';
 import { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
 import { AVAIL_JOB_LIST_FILTERS_SCREEN } from '#/core/routes/routeNames';
@@ -22,14 +24,12 @@ export function useGetList() {
   const keepsList = useAppSelector((state) => state.ui.refetchJobsList);
   const { undoing, onDismiss, onUndo } = useDismissJobs();
   const [jobFilterValue, onJobFilterChange] = useState('');
-  const [refresh, setRefresh] = useState(false);
 
   const onSettled = () => {
-    setRefresh(false);
     if (keepsList) dispatch(refetchJobsList(false));
   };
   const { locationIds, orgIds, preferences, showRejectedJobs } = filters;
-  const { data, isLoading, isError, refetch } = useSubJobSearchQuery({
+  const query = useSubJobSearchQuery({
     variables: user?.id
       ? {
           id: user.id,
@@ -49,7 +49,7 @@ export function useGetList() {
   });
   const search = async () => {
     // A failure shows in the list.
-    if (user?.id) await refetch().catch(() => {});
+    if (user?.id) await query.refetch().catch(() => {});
   };
 
   const onAppStateChange = useEffectEvent((state: string) => {
@@ -61,13 +61,17 @@ export function useGetList() {
     return () => subscription.remove();
   }, []);
 
-  const results = data?.vacancy?.subJobSearch?.results;
+  const results = query.data?.vacancy?.subJobSearch?.results;
+  const gone = useGone(query.observable);
   // Must not be done again for every letter that is typed.
-  const jobs = useMemo(() => prepareJobs(results ?? []), [results]);
+  const jobs = useMemo(
+    () => prepareJobs(results?.filter((job) => !gone.has(`Vacancy ${job?.vacancy?.id}`)) ?? []),
+    [results, gone],
+  );
   const text = useDeferredValue(jobFilterValue);
   return {
-    /** There is nothing to show yet, not even the frame of the list. */
-    isPageLoading: !user?.id || (isLoading && !refresh && !keepsList),
+    /** There is nothing to show yet, not even the frame of the list. Another try after a failure shows in the list. */
+    isPageLoading: !user?.id || (query.isLoading && query.networkStatus !== NetworkStatus.refetch && !keepsList),
     /** All that the rows depend on, so that they stay as they are while a letter is typed. */
     rows: {
       text,
@@ -77,13 +81,8 @@ export function useGetList() {
         hidden: showRejectedJobs ? undoing : dismissedVacancies,
         text,
       }),
-      isLoading,
-      hasFailed: isError && !data,
-      refresh,
-      onRefresh: () => {
-        setRefresh(true);
-        search();
-      },
+      query,
+      onRefresh: search,
     },
     onDismiss,
     onUndo,

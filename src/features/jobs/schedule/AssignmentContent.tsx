@@ -1,18 +1,14 @@
 import type { ReactNode } from 'react';
-import { EmptyList } from '#/ui/EmptyList';
-import { LoadFailed } from '#/ui/LoadFailed';
-import { PageLoading } from '#/ui/PageLoading';
-import type { useScheduleAssignment } from './useScheduleAssignment';
+import { EmptyList } from '#/ui/page/EmptyList';
+import { QueryContent } from '#/ui/page/QueryContent';
+import type { AssignmentPage } from './useScheduleAssignment';
 
-type Props = {
-  assignment: ReturnType<typeof useScheduleAssignment>;
-  assignmentId?: string;
-  /** Nothing when the assignment, or the day asked for, isn't there any more. */
-  children?: ReactNode;
-};
+type Props = { page: Pick<AssignmentPage, 'type' | 'query'>; assignmentId?: string; children: ReactNode };
 
-export const AssignmentContent = ({ assignment: { state, retry }, assignmentId, children }: Props) => {
-  if (state === 'loading') return <PageLoading />;
-  if (state === 'failed') return <LoadFailed onRetry={retry} />;
-  return children || <EmptyList title={`Assignment C#${assignmentId} is not available`} />;
-};
+/** What an assignment's page shows, or what stands in its place. */
+export const AssignmentContent = ({ page: { type, query }, assignmentId, children }: Props) =>
+  type === 'missing' ? (
+    <EmptyList title={`Assignment C#${assignmentId} is not available`} />
+  ) : (
+    <QueryContent query={query}>{() => children}</QueryContent>
+  );

@@ -1,5 +1,5 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { goBack } from '#/core/routes/navigationRef';
+import { ASSIGNMENT_ROUTE } from '#/core/routes/routeNames';
 import { t } from '#/core/text';
 import { FileAttachments } from '#/ui/attachments/FileAttachments';
 import { VideoAttachments } from '#/ui/attachments/VideoAttachments';
@@ -7,39 +7,28 @@ import { JobDetails } from '../job/details/JobDetails';
 import { JobButtons } from '../job/JobButtons';
 import type { EmployeeAssignment } from '../operations.generated';
 import { InfoProfile } from '../school/InfoProfile';
-import { CancelAssignment } from './CancelAssignment';
+import { CancelButton } from './CancelButton';
 import { describeDays } from './describeDays';
-import { useScheduleAssignment } from './useScheduleAssignment';
+import type { AssignmentPage } from './useScheduleAssignment';
 
-/** The day that the page was opened for. */
-export function useAssignmentDay() {
-  const { assignmentId, assignmentDetailId } =
-    useRoute<RouteProp<{ page: { assignmentId?: string; assignmentDetailId?: string } }>>().params;
-  const assignment = useScheduleAssignment(assignmentId);
-  return { assignmentId, assignment, day: assignment.days.find(({ id }) => id === assignmentDetailId) };
+declare module '#/core/routes/routeParams' {
+  interface RouteParams {
+    [ASSIGNMENT_ROUTE]: { assignmentId?: string; assignmentDetailId: string };
+  }
 }
 
-type Props = { day: EmployeeAssignment; assignment: ReturnType<typeof useScheduleAssignment> };
+type Props = { day: EmployeeAssignment; isCancelled: boolean };
 
-export const DayDetails = ({ day, assignment }: Props) => (
+export const DayDetails = ({ day, isCancelled }: Props) => (
   <>
     <JobDetails
       {...describeDays([day])}
       payInfoSummaryLabel={day.payInfo?.label}
       isVerified={Boolean(day.verifiedAtUtc)}
-      cancelled={assignment.isCancelled}
+      cancelled={isCancelled}
     />
     <FileAttachments attachments={day.vacancy?.fileAttachments} />
     <VideoAttachments videos={listVideos(day)} playableOnly />
-    {day.assignment && (
-      <CancelAssignment
-        {...assignment.cancellation}
-        assignmentId={day.assignment.id}
-        rowVersion={day.assignment.rowVersion}
-        vacancyDetailIds={[day.id]}
-        orgId={day.orgId}
-      />
-    )}
   </>
 );
 
@@ -50,12 +39,11 @@ const listVideos = ({ vacancy }: EmployeeAssignment) =>
     return { vacancyVideoAttachmentId: attachment.id, videoUploadId: id, name: name ?? '', playbackUrl, videoStatus };
   });
 
-export const DayButtons = ({ assignment }: Pick<Props, 'assignment'>) =>
-  assignment.isCancelled ? (
-    <JobButtons take={{ label: t('browseAssignments'), onPress: goBack }} />
-  ) : (
-    <JobButtons giveUp={{ label: t('cancel'), onPress: assignment.askToCancel }} />
-  );
+/** What there is to press; nothing for a day that can't be cancelled any more. */
+export function drawDayButtons(page: AssignmentPage) {
+  if (page.type === 'cancelled') return <JobButtons take={{ label: t('browseAssignments'), onPress: goBack }} />;
+  return page.type === 'kept' && page.days[0].vacancy?.canCancel && <CancelButton {...page.cancellable} />;
+}
 
 /** What the substitute should know of the classroom and the school. */
 export const DayInfo = ({ day: { location, vacancy } }: Pick<Props, 'day'>) => {

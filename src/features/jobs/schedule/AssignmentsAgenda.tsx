@@ -1,16 +1,22 @@
 import { addMonths, endOfMonth, endOfWeek, startOfMonth, startOfWeek } from 'date-fns';
-import { type ReactNode, useDeferredValue } from 'react';
+import { useDeferredValue } from 'react';
 import { listDays } from '#/core/time/listDays';
-import { AgendaCalendar } from '#/ui/widgets/calendar/AgendaCalendar';
+import { AgendaCalendar } from '#/ui/calendar/AgendaCalendar';
 import { DayComponent } from './DayComponent';
-import { getDayMarks } from './getDayMarks';
-import type { useGetSchedule } from './useGetSchedule';
+import { getDayMarks, type MarkedDays } from './getDayMarks';
 
-type Props = { schedule: ReturnType<typeof useGetSchedule>; children: ReactNode };
+type Props = {
+  days: MarkedDays;
+  maxMonthsInPast: number;
+  maxMonthsInFuture: number;
+  /** "yyyy-MM-dd" */
+  selectedDay: string;
+  setSelectedDay: (day: string) => void;
+};
 
 /** The iOS look's calendar: the week of the chosen day, or its month, over the list. */
-export const AssignmentsAgenda = ({ schedule, children }: Props) => {
-  const { today, maxMonthsInPast, maxMonthsInFuture, setSelectedDay } = schedule;
+export const AssignmentsAgenda = ({ days, maxMonthsInPast, maxMonthsInFuture, selectedDay, setSelectedDay }: Props) => {
+  const { today } = days;
   // The months around this one are there at once; the others, perhaps two years, follow when there is time.
   const hasAll = useDeferredValue(true, false);
   const marks = getDayMarks(
@@ -18,17 +24,16 @@ export const AssignmentsAgenda = ({ schedule, children }: Props) => {
       startOfWeek(startOfMonth(addMonths(today, hasAll ? -maxMonthsInPast : -1))),
       endOfWeek(endOfMonth(addMonths(today, hasAll ? maxMonthsInFuture : 1))),
     ),
-    schedule,
+    days,
   );
   return (
     <AgendaCalendar
+      chosen={selectedDay}
       pastMonths={maxMonthsInPast}
       futureMonths={maxMonthsInFuture}
       marks={marks}
-      onDayPress={setSelectedDay}
+      onDayPress={({ dateString }) => setSelectedDay(dateString)}
       renderDay={({ dateString, day }) => <DayComponent day={day} mark={marks[dateString]} />}
-    >
-      {children}
-    </AgendaCalendar>
+    />
   );
 };

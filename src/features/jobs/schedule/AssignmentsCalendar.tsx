@@ -1,18 +1,24 @@
-import { addMonths, endOfMonth, parseISO, startOfMonth } from 'date-fns';
+import { addMonths, endOfMonth, startOfMonth } from 'date-fns';
 import { StyleSheet, View } from 'react-native';
+import { readDate } from '#/core/time/dates';
 import { listDays } from '#/core/time/listDays';
+import { MonthCalendar } from '#/ui/calendar/MonthCalendar';
 import { colors } from '#/ui/theme/colors';
-import { MonthCalendar } from '#/ui/widgets/calendar/MonthCalendar';
 import { DayComponent } from './DayComponent';
-import { getDayMarks } from './getDayMarks';
-import type { useGetSchedule } from './useGetSchedule';
+import { getDayMarks, type MarkedDays } from './getDayMarks';
+
+type Props = {
+  days: MarkedDays;
+  /** Any day of the month, "yyyy-MM-dd". */
+  selectedMonth: string;
+  setSelectedMonth: (month: string) => void;
+};
 
 /** The Android look's calendar: the month whose assignments are listed below. */
-export const AssignmentsCalendar = ({ schedule }: { schedule: ReturnType<typeof useGetSchedule> }) => {
-  const { selectedMonth, setSelectedMonth } = schedule;
-  const month = parseISO(selectedMonth);
+export const AssignmentsCalendar = ({ days, selectedMonth, setSelectedMonth }: Props) => {
+  const month = readDate(selectedMonth);
   // The months beside it can be seen while one is paged.
-  const marks = getDayMarks(listDays(startOfMonth(addMonths(month, -1)), endOfMonth(addMonths(month, 1))), schedule);
+  const marks = getDayMarks(listDays(startOfMonth(addMonths(month, -1)), endOfMonth(addMonths(month, 1))), days);
   return (
     <View style={styles.calendar}>
       <MonthCalendar

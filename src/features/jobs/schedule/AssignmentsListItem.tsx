@@ -1,8 +1,8 @@
 import { navigate } from '#/core/routes/navigationRef';
 import { ASSIGNMENT_ROUTE } from '#/core/routes/routeNames';
 import { t } from '#/core/text';
+import { ListRow } from '#/ui/lists/ListRow';
 import { AssignmentListItemWithPeriod } from '../AssignmentListItemWithPeriod';
-import { ListRow } from '../ListRow';
 import type { ScheduleDay } from './useGetSchedule';
 
 type Props = { vacancyDetail: ScheduleDay; onCancelAlert: (day: ScheduleDay) => void };

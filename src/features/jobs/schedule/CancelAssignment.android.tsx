@@ -1,13 +1,13 @@
 import { StyleSheet, Text, TextInput, useWindowDimensions, View } from 'react-native';
 import { t } from '#/core/text';
-import { Button } from '#/ui/android/Button';
-import { Picker } from '#/ui/android/Picker';
+import { Button } from '#/ui/Button';
 import { PageTitle } from '#/ui/ios/PageTitle';
 import { ModalContainer } from '#/ui/modals/ModalContainer';
+import { KeyboardScrollView } from '#/ui/page/KeyboardScrollView';
+import { Picker } from '#/ui/pickers/Picker';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
-import { KeyboardScrollView } from '#/ui/widgets/KeyboardScrollView';
 import { type CancelAssignmentProps, useCancellation } from './useCancellation';
 
 /** Asks whether to cancel an assignment, and why. */

@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, TouchableOpacity, useWindowDimensions, View } from 'react-native';
 import { t } from '#/core/text';
-import { Button } from '#/ui/ios/Button';
+import { Button } from '#/ui/Button';
+import { TextArea } from '#/ui/forms/TextArea';
 import { PageTitle } from '#/ui/ios/PageTitle';
 import { ModalContainer } from '#/ui/modals/ModalContainer';
-import { TextArea } from '#/ui/TextArea';
+import { KeyboardScrollView } from '#/ui/page/KeyboardScrollView';
+import { WheelPanel } from '#/ui/pickers/WheelPanel';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { useLineLimit } from '#/ui/useLineLimit';
-import { KeyboardScrollView } from '#/ui/widgets/KeyboardScrollView';
-import { WheelPanel } from '../WheelPanel';
 import { type CancelAssignmentProps, useCancellation } from './useCancellation';
 
 /** Asks whether to cancel an assignment, and why. */

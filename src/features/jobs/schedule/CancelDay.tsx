@@ -1,12 +1,11 @@
 import { CancelAssignment } from './CancelAssignment';
-import type { useGetSchedule } from './useGetSchedule';
+import type { CancelAssignmentProps } from './useCancellation';
+import type { ScheduleDay } from './useGetSchedule';
 
-const refetchQueries = ['GetMobileEmployeeSchedulePageInfo'];
-
-type Props = { schedule: ReturnType<typeof useGetSchedule> };
+type Props = Pick<CancelAssignmentProps, 'modalVisibility' | 'setModalVisibility'> & { day?: ScheduleDay };
 
 /** Asks whether to cancel one day. What was typed for another day isn't sent with it. */
-export const CancelDay = ({ schedule: { cancelTarget: day, ...schedule } }: Props) =>
+export const CancelDay = ({ day, ...modal }: Props) =>
   day && (
     <CancelAssignment
       key={day.id}
@@ -14,9 +13,7 @@ export const CancelDay = ({ schedule: { cancelTarget: day, ...schedule } }: Prop
       rowVersion={day.assignment?.rowVersion ?? ''}
       vacancyDetailIds={[day.id]}
       orgId={day.orgId}
-      onCompleted={schedule.onCompleted}
-      refetchQueries={refetchQueries}
-      modalVisibility={schedule.modalVisibility}
-      setModalVisibility={schedule.setModalVisibility}
+      refetchQueries={['GetMobileEmployeeSchedulePageInfo']}
+      {...modal}
     />
   );

@@ -1,46 +1,44 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { goBack } from '#/core/routes/navigationRef';
+import { SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
 import { t } from '#/core/text';
-import { useOnBackAndroid } from '#/ui/useOnBackAndroid';
+import { PageFrame } from '#/ui/page/PageFrame';
+import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
 import { JobDetails } from '../job/details/JobDetails';
-import { JobButtons } from '../job/JobButtons';
-import { JobFrame } from '../job/JobFrame';
 import { AssignmentContent } from './AssignmentContent';
-import { CancelAssignment } from './CancelAssignment';
+import { CancelButton } from './CancelButton';
 import { describeDays, haveVariousTimes } from './describeDays';
 import { useScheduleAssignment } from './useScheduleAssignment';
 
+declare module '#/core/routes/routeParams' {
+  interface RouteParams {
+    /** A link may have lost its number. */
+    [SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS]: { assignmentId?: string };
+  }
+}
+
 /** A whole assignment, as links and notifications open it. */
 export const ScheduleAssignmentMultipleDays = () => {
-  const { assignmentId } = useRoute<RouteProp<{ page: { assignmentId?: string } }>>().params;
-  const assignment = useScheduleAssignment(assignmentId);
-  const { days, isCancelled, askToCancel, cancellation } = assignment;
-  const [first] = days;
+  const { assignmentId } = useRouteParams(SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS);
+  const page = useScheduleAssignment({ assignmentId });
   useOnBackAndroid({ cb: goBack });
   return (
-    <JobFrame
+    <PageFrame
       title={`${t('assignment')} #C${assignmentId}`}
-      footer={!isCancelled && first?.canCancel && <JobButtons giveUp={{ label: t('cancel'), onPress: askToCancel }} />}
+      hasOwnTitle={'days' in page}
+      footer={page.type === 'kept' && page.days[0].canCancel && <CancelButton {...page.cancellable} />}
     >
-      <AssignmentContent assignment={assignment} assignmentId={assignmentId}>
-        {first && (
+      <AssignmentContent page={page} assignmentId={assignmentId}>
+        {'days' in page && (
           <JobDetails
-            {...describeDays(days)}
-            payInfoSummaryLabel={first.vacancy?.payInfoSummary?.summaryLabel}
-            isVariousTime={haveVariousTimes(days)}
-            days={days}
+            {...describeDays(page.days)}
+            payInfoSummaryLabel={page.days[0].vacancy?.payInfoSummary?.summaryLabel}
+            isVariousTime={haveVariousTimes(page.days)}
+            days={page.days}
+            cancelled={page.type === 'cancelled'}
           />
         )}
       </AssignmentContent>
-      {first?.assignment && (
-        <CancelAssignment
-          {...cancellation}
-          assignmentId={first.assignment.id}
-          rowVersion={first.assignment.rowVersion}
-          vacancyDetailIds={days.map(({ id }) => id)}
-          orgId={first.orgId}
-        />
-      )}
-    </JobFrame>
+    </PageFrame>
   );
 };

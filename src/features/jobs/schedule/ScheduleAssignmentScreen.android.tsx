@@ -1,21 +1,26 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { ASSIGNMENT_ROUTE } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { usePageEnd } from '#/ui/page/usePageEnd';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
 import { AssignmentContent } from './AssignmentContent';
-import { DayButtons, DayDetails, DayInfo, useAssignmentDay } from './AssignmentDay';
+import { DayDetails, DayInfo, drawDayButtons } from './AssignmentDay';
+import { useScheduleAssignment } from './useScheduleAssignment';
 
 /** One day of an accepted assignment. */
 export const ScheduleAssignmentScreen = () => {
-  const { assignmentId, assignment, day } = useAssignmentDay();
+  const params = useRouteParams(ASSIGNMENT_ROUTE);
+  const page = useScheduleAssignment(params);
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <AssignmentContent assignment={assignment} assignmentId={assignmentId}>
-        {day && (
+    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: usePageEnd() }]}>
+      <AssignmentContent page={page} assignmentId={params.assignmentId}>
+        {'days' in page && (
           <>
-            <DayDetails day={day} assignment={assignment} />
-            <View style={styles.buttons}>{day.vacancy?.canCancel && <DayButtons assignment={assignment} />}</View>
-            <DayInfo day={day} />
+            <DayDetails day={page.days[0]} isCancelled={page.type === 'cancelled'} />
+            <View style={styles.buttons}>{drawDayButtons(page)}</View>
+            <DayInfo day={page.days[0]} />
           </>
         )}
       </AssignmentContent>

@@ -1,24 +1,25 @@
+import { ASSIGNMENT_ROUTE } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
 import { t } from '#/core/text';
-import { JobFrame } from '../job/JobFrame';
+import { PageFrame } from '#/ui/page/PageFrame';
 import { AssignmentContent } from './AssignmentContent';
-import { DayButtons, DayDetails, DayInfo, useAssignmentDay } from './AssignmentDay';
+import { DayDetails, DayInfo, drawDayButtons } from './AssignmentDay';
+import { useScheduleAssignment } from './useScheduleAssignment';
 
 /** One day of an accepted assignment. */
 export const ScheduleAssignmentScreen = () => {
-  const { assignmentId, assignment, day } = useAssignmentDay();
+  const params = useRouteParams(ASSIGNMENT_ROUTE);
+  const page = useScheduleAssignment(params);
   return (
-    <JobFrame
-      title={t('scheduledAssignments')}
-      footer={day?.vacancy?.canCancel && <DayButtons assignment={assignment} />}
-    >
-      <AssignmentContent assignment={assignment} assignmentId={assignmentId}>
-        {day && (
+    <PageFrame title={t('scheduledAssignments')} hasOwnTitle={'days' in page} footer={drawDayButtons(page)}>
+      <AssignmentContent page={page} assignmentId={params.assignmentId}>
+        {'days' in page && (
           <>
-            <DayDetails day={day} assignment={assignment} />
-            <DayInfo day={day} />
+            <DayDetails day={page.days[0]} isCancelled={page.type === 'cancelled'} />
+            <DayInfo day={page.days[0]} />
           </>
         )}
       </AssignmentContent>
-    </JobFrame>
+    </PageFrame>
   );
 };

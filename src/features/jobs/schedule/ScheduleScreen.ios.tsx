@@ -5,7 +5,7 @@ import {
   SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS,
   VIDEO_PLAYER_SCREEN,
 } from '#/core/routes/routeNames';
-import { VideoPlayer } from '#/ui/ios/VideoPlayer';
+import { VideoPlayer } from '#/ui/attachments/VideoPlayer';
 import { ScheduleAssignmentMultipleDays } from './ScheduleAssignmentMultipleDays';
 import { ScheduleAssignmentScreen } from './ScheduleAssignmentScreen';
 import { ScheduleUpcomingScreen } from './ScheduleUpcomingScreen';

@@ -1,31 +1,34 @@
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
 import { getMonthDays } from '#/core/time/listDays';
 import { useToday } from '#/core/time/useToday';
-import { PageLoading } from '#/ui/PageLoading';
-import { colors } from '#/ui/theme/colors';
+import { ListPage } from '#/ui/page/ListPage';
 import { AssignmentsCalendar } from './AssignmentsCalendar';
 import { AssignmentsList } from './AssignmentsList';
-import { CancelDay } from './CancelDay';
 import { useGetSchedule } from './useGetSchedule';
 
 /** Starts anew with each day: the page may have been open overnight. */
-export const ScheduleUpcomingScreen = () => <Schedule key={useToday()} />;
-
-const Schedule = () => {
-  const schedule = useGetSchedule();
-  return (
-    <View style={styles.page}>
-      {schedule.loading ? (
-        <PageLoading />
-      ) : (
-        <>
-          <AssignmentsCalendar schedule={schedule} />
-          <AssignmentsList schedule={schedule} days={getMonthDays(schedule.selectedMonth)} />
-          <CancelDay schedule={schedule} />
-        </>
-      )}
-    </View>
-  );
+export const ScheduleUpcomingScreen = () => {
+  const today = useToday();
+  return <Schedule key={today} today={today} />;
 };
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });
+const Schedule = ({ today }: { today: string }) => {
+  const [selectedMonth, setSelectedMonth] = useState(today);
+  const { loading, days, ...list } = useGetSchedule(selectedMonth);
+  return (
+    <ListPage
+      top={
+        !loading && (
+          <AssignmentsCalendar days={days} selectedMonth={selectedMonth} setSelectedMonth={setSelectedMonth} />
+        )
+      }
+    >
+      <AssignmentsList
+        {...list}
+        groupedByStartDate={days.groupedByStartDate}
+        days={getMonthDays(selectedMonth)}
+        shownDay={today}
+      />
+    </ListPage>
+  );
+};

@@ -1,53 +1,66 @@
 import { format } from 'date-fns';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AVAILABILITY_ROUTE } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
 import { getCalendarWeekBySelectedDay } from '#/core/time/listDays';
 import { useToday } from '#/core/time/useToday';
-import { Button } from '#/ui/ios/Button';
+import { Button } from '#/ui/Button';
 import { ListPageHeader } from '#/ui/ios/ListPageHeader';
-import { PageLoading } from '#/ui/PageLoading';
+import { ListPage } from '#/ui/page/ListPage';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { AssignmentsAgenda } from './AssignmentsAgenda';
 import { AssignmentsList } from './AssignmentsList';
-import { CancelDay } from './CancelDay';
 import { useGetSchedule } from './useGetSchedule';
 
 /** Starts anew with each day: the page may have been open overnight. */
-export const ScheduleUpcomingScreen = () => <Schedule key={useToday()} />;
+export const ScheduleUpcomingScreen = () => {
+  const today = useToday();
+  return <Schedule key={today} today={today} />;
+};
 
-const Schedule = () => {
-  const schedule = useGetSchedule();
-  const { loading, today, selectedDay, onManageAvailabilityPress } = schedule;
-  if (loading) {
-    return (
-      <View style={styles.page}>
-        <PageLoading />
-      </View>
-    );
-  }
+const Schedule = ({ today }: { today: string }) => {
+  const navigation = useTypedNavigation();
+  const [selectedDay, setSelectedDay] = useState(today);
+  const { loading, days, maxMonthsInPast, maxMonthsInFuture, ...list } = useGetSchedule(today);
   return (
-    <View style={styles.page}>
-      <ListPageHeader date={format(today, 'EEEE, dd MMMM')} title={t('mySchedule')} />
-      <AssignmentsAgenda schedule={schedule}>
-        <AssignmentsList schedule={schedule} days={getCalendarWeekBySelectedDay(selectedDay)} />
-      </AssignmentsAgenda>
+    <ListPage
+      top={
+        <>
+          <ListPageHeader date={format(days.today, 'EEEE, dd MMMM')} title={t('mySchedule')} />
+          {!loading && (
+            <AssignmentsAgenda
+              days={days}
+              maxMonthsInPast={maxMonthsInPast}
+              maxMonthsInFuture={maxMonthsInFuture}
+              selectedDay={selectedDay}
+              setSelectedDay={setSelectedDay}
+            />
+          )}
+        </>
+      }
+    >
+      <AssignmentsList
+        {...list}
+        groupedByStartDate={days.groupedByStartDate}
+        days={getCalendarWeekBySelectedDay({ dateString: selectedDay })}
+        shownDay={selectedDay}
+      />
       <View style={styles.foot}>
         <Button
           label={t('manageAvailability')}
-          onPress={onManageAvailabilityPress}
+          onPress={() => navigation.navigate(AVAILABILITY_ROUTE)}
           backgroundColor={colors.deepBlue}
           width="100%"
         />
       </View>
-      <CancelDay schedule={schedule} />
-    </View>
+    </ListPage>
   );
 };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  // On a small phone the open month reaches over it.
-  foot: { zIndex: -1, paddingHorizontal: SIDE_PADDING_IOS, paddingVertical: getResponsiveValue(12) },
+  foot: { paddingHorizontal: SIDE_PADDING_IOS, paddingVertical: getResponsiveValue(12) },
 });

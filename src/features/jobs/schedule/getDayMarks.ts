@@ -1,10 +1,9 @@
-import { parseISO } from 'date-fns';
 import { DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
 import { daysOfWeekOrdered } from '#/core/constants/calendar';
 import { t } from '#/core/text';
 import { readDate, toISODateString } from '#/core/time/dates';
 import { listDays } from '#/core/time/listDays';
-import type { DayMark } from '#/ui/widgets/calendar/Day';
+import type { DayMark } from '#/ui/calendar/Day';
 
 export interface ScheduleDayMark extends DayMark {
   /** How the day's number is drawn. A day that is several of these is the first of them. */
@@ -18,7 +17,8 @@ interface Unavailability {
   unavailableDaysOfWeek: ReadonlySet<DayOfWeek>;
 }
 
-interface Schedule extends Unavailability {
+/** What a calendar shows in its days. */
+export interface MarkedDays extends Unavailability {
   today: Date;
   groupedByStartDate: ReadonlyMap<string, unknown>;
 }
@@ -28,7 +28,7 @@ const isWeekend = (weekday?: DayOfWeek) => weekday === DayOfWeek.Saturday || wee
 /** Everything that a calendar shows of its days, which may be those of two years: a day's cell only looks itself up. */
 export function getDayMarks(
   days: readonly string[],
-  { today, groupedByStartDate, unavailableDates, unavailableDaysOfWeek }: Schedule,
+  { today, groupedByStartDate, unavailableDates, unavailableDaysOfWeek }: MarkedDays,
 ) {
   const [todayString, notAvailable, assignments] = [toISODateString(today), t('notAvailable'), t('assignments')];
   const marks: Record<string, ScheduleDayMark> = {};
@@ -59,14 +59,22 @@ interface WeeklyRule {
 
 const isClosed = ({ availabilityType }: Exception | WeeklyRule) => availabilityType === UserAvailability.NotAvailable;
 
-/** The days on which a substitute doesn't work at all: by date, and every week. */
+/**
+ * The days on which a substitute doesn't work at all: by date, and every week. Only the loaded days count, since an
+ * absence may last until the year 9999.
+ */
 export function getUnavailability(
-  exceptions: readonly Exception[],
+  exceptions: readonly (Exception | null)[],
   weeklyRules: readonly (WeeklyRule | null)[],
+  { fromDate, toDate }: { fromDate: string; toDate: string },
 ): Unavailability {
-  const days = exceptions
-    .filter(isClosed)
-    .flatMap(({ startDate, endDate }) => listDays(parseISO(startDate), parseISO(endDate ?? startDate)));
+  const days = exceptions.flatMap((exception) => {
+    if (!exception || !isClosed(exception)) return [];
+    const { startDate, endDate } = exception;
+    const [first = '', last = ''] = [startDate, endDate ?? startDate].sort();
+    const [from, to] = [first > fromDate ? first : fromDate, last < toDate ? last : toDate];
+    return from <= to ? listDays(readDate(from), readDate(to)) : [];
+  });
   const weekdays = weeklyRules.flatMap((rule) => (rule && isClosed(rule) ? (rule.daysOfWeek ?? []) : []));
   return {
     unavailableDates: new Set(days),

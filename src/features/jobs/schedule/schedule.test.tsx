@@ -1,21 +1,56 @@
-/** @jest-environment ./src/core/time/zoneEnvironment.js */
+/** @jest-environment ./testing/zoneEnvironment.js */
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { FlatList } from 'react-native';
 import { PermissionEnum } from '#/core/api/schema.generated';
+import type { SchoolYear } from '#/core/organisation/SchoolYear';
 import { isIos } from '#/core/platform';
 import { goBack, navigate } from '#/core/routes/navigationRef';
-import { ASSIGNMENT_ROUTE, MY_ASSIGNMENTS_ROUTE, SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS } from '#/core/routes/routeNames';
-import { setCalendarAccessGranted, setSelectedCalendar } from '#/core/store/actions';
+import {
+  ASSIGNMENT_ROUTE,
+  MY_ASSIGNMENTS_ROUTE,
+  SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS,
+  SCHEDULE_ROUTE,
+} from '#/core/routes/routeNames';
+import type { ScreenInside } from '#/core/routes/routeParams';
+import { setCalendarAccessGranted, setSchoolYearsAction, setSelectedCalendar } from '#/core/store/actions';
 import { events } from '#/device/calendar/index.web';
-import { DropDownHolder } from '#/ui/notify';
+import { openPageAs } from '#testing/openPageAs';
+import { sara } from '#testing/people';
+import type { PersonOptions } from '#testing/startAs';
+import { startBackend } from '#testing/startPhone';
+import { cancelAssignment } from '../../../../backend/rules/jobs';
 import { removeCalendarEvent } from '../calendar/syncCalendar';
-import { openSchedule, schoolYear } from './openSchedule';
+
+// Each stand-in server of a day has the same records.
+const { find } = startBackend();
+const today = find.assignment(sara, { isToday: true });
+const [dayOfToday] = find.assignedDays(today);
+const longer = find.assignment(sara, { days: 4 });
 
 declare const setTimeZone: (zone: string) => void;
 
-jest.setTimeout(20_000);
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-afterEach(() => jest.useRealTimers());
+
+interface Wishes extends Pick<PersonOptions, 'backend' | 'permissions' | 'control'> {
+  schoolYears?: SchoolYear[];
+  /** The page that lies open above the schedule. */
+  page?: ScreenInside;
+}
+
+/** A substitute looks at the schedule. */
+const openSchedule = ({ permissions = [], schoolYears, page, ...options }: Wishes = {}) =>
+  openPageAs(sara, SCHEDULE_ROUTE, page && { ...page, initial: false }, {
+    ...options,
+    permissions,
+    before: ({ store }) => schoolYears && store.dispatch(setSchoolYearsAction(schoolYears)),
+  });
+
+const schoolYear = (startDate: string, endDate: string, isCurrentSchoolYear = false): SchoolYear => ({
+  id: startDate,
+  startDate,
+  endDate,
+  isCurrentSchoolYear,
+  earliestDateForAbsenceEntry: startDate,
+});
 
 // An element itself, given to `expect`, would be written out at each try.
 const isShown = (text: string) => screen.queryByText(text) !== null;
@@ -24,7 +59,7 @@ const schedule = 'GetMobileEmployeeSchedulePageInfo';
 
 /** Today's assignment is the first that can still be cancelled. */
 async function askToCancelToday() {
-  await screen.findByText('#C360157');
+  await screen.findByText(`#C${today.id}`);
   fireEvent.press(screen.getAllByRole('button', { name: isIos ? 'Show actions' : 'More options' })[0] as never);
   press('Cancel');
 }
@@ -37,10 +72,10 @@ async function chooseReason(reason: string) {
   fireEvent(wheel, 'change', { nativeEvent: { newIndex: index, newValue: index } });
 }
 
-const todayInPhone = () => [...events.values()].filter(({ notes }) => notes.includes('#C360157.')).length;
+const todayInPhone = () => [...events.values()].filter(({ notes }) => notes.includes(`#C${today.id}.`)).length;
 
 test('a day is cancelled once, with the reason, and leaves the schedule and the phone’s calendar', async () => {
-  const { store, askedFor } = openSchedule({ permissions: [PermissionEnum.AbsVacRemoveSubDay] });
+  const { backend, store, askedFor } = await openSchedule({ permissions: [PermissionEnum.AbsVacRemoveSubDay] });
   store.dispatch(setCalendarAccessGranted(true));
   store.dispatch(setSelectedCalendar('1'));
   await waitFor(() => expect(todayInPhone()).toBe(1));
@@ -49,68 +84,118 @@ test('a day is cancelled once, with the reason, and leaves the schedule and the 
   fireEvent.changeText(screen.getByLabelText('Comment'), 'Feverish');
   press('Yes, cancel');
   fireEvent.press(screen.getByRole('button', { name: 'Yes, cancel' }));
-  await waitFor(() => expect(isShown('#C360157')).toBe(false));
+  await waitFor(() => expect(isShown(`#C${today.id}`)).toBe(false));
   await waitFor(() => expect(todayInPhone()).toBe(0));
   expect(events.size).toBeGreaterThan(0);
+  const [illness] = backend.district.where('AssignmentCancellationReason', {
+    orgId: dayOfToday.orgId,
+    name: 'Illness',
+  });
   expect(askedFor('CancelAssignment')).toEqual([
     {
       cancelRequest: {
-        assignmentId: '360157',
+        assignmentId: today.id,
         rowVersion: '1',
-        vacancyDetailIds: ['320791'],
+        vacancyDetailIds: [dayOfToday.id],
         comment: 'Feverish',
-        assignmentCancellationReasonId: '80000',
+        assignmentCancellationReasonId: illness.id,
       },
     },
   ]);
 });
 
 test('an answer without a list of assignments leaves the phone’s calendar alone', async () => {
-  const { store, backend } = openSchedule();
+  const { store, backend } = await openSchedule();
   store.dispatch(setCalendarAccessGranted(true));
   store.dispatch(setSelectedCalendar('1'));
   await waitFor(() => expect(todayInPhone()).toBe(1));
   backend.fetch = async () => Response.json({ data: { employee: null, user: null } });
   act(() => navigate(SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, {}));
   act(goBack);
-  await waitFor(() => expect(isShown('#C360157')).toBe(false));
+  await waitFor(() => expect(isShown(`#C${today.id}`)).toBe(false));
   // Its turn comes after whatever that answer started.
   await removeCalendarEvent(store as never, 'another');
   expect(todayInPhone()).toBe(1);
 });
 
 test('after a refusal the comment is still there; who may not cancel single days cancels the assignment', async () => {
-  const alert = jest.fn();
-  DropDownHolder.setDropDown({ alert });
-  const { backend, askedFor } = openSchedule();
+  const { backend, banners, askedFor } = await openSchedule();
   backend.control({ fail: { operation: 'CancelAssignment', text: 'It begins in an hour.' } });
   await askToCancelToday();
   fireEvent.changeText(screen.getByLabelText('Comment'), 'Feverish');
   press('Yes, cancel');
-  await waitFor(() => expect(alert).toHaveBeenCalledWith('error', 'It begins in an hour.', ''));
+  await waitFor(() => expect(banners).toEqual([['error', 'It begins in an hour.', '']]));
   await waitFor(() => expect(isShown('Yes, cancel')).toBe(false));
   await askToCancelToday();
   expect(screen.getByDisplayValue('Feverish')).toBeTruthy();
   expect(askedFor('CancelAssignment')).toEqual([
-    { cancelRequest: { assignmentId: '360157', rowVersion: '1', comment: 'Feverish' } },
+    { cancelRequest: { assignmentId: today.id, rowVersion: '1', comment: 'Feverish' } },
   ]);
 });
 
-test('an assignment that changes under the open dialog can still be cancelled', async () => {
-  const { backend, askedFor } = openSchedule();
-  await askToCancelToday();
-  backend.district.change(backend.district.get('Assignment', '360157'), {});
-  await act(() => screen.UNSAFE_getByType(FlatList).props.refreshControl.props.onRefresh());
-  press('Yes, cancel');
-  await waitFor(() => expect(isShown('#C360157')).toBe(false));
-  expect(askedFor('CancelAssignment')).toMatchObject([{ cancelRequest: { rowVersion: '2' } }]);
+const dayPage = {
+  screen: ASSIGNMENT_ROUTE,
+  params: { assignmentId: today.id, assignmentDetailId: dayOfToday.id },
+} as const;
+const wholePage = { screen: SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, params: { assignmentId: today.id } } as const;
+
+describe.each([
+  ['the schedule', undefined],
+  ['the page of its day', dayPage],
+  ['its own page', wholePage],
+])('from %s', (_, page) => {
+  const askToCancel = async () => (page ? fireEvent.press(await screen.findByText('Cancel')) : askToCancelToday());
+  const isCancelled = ['success', 'Your assignment has been cancelled', `#C${today.id}`];
+
+  test('an assignment is cancelled although the answer gets lost, and so does the schedule after it', async () => {
+    const { backend, store, banners, askedFor, route } = await openSchedule({ page });
+    store.dispatch(setCalendarAccessGranted(true));
+    store.dispatch(setSelectedCalendar('1'));
+    await waitFor(() => expect(todayInPhone()).toBe(1));
+    await askToCancel();
+    backend.control({ lose: { operation: 'CancelAssignment' } });
+    backend.control({ fail: { operation: schedule, isLasting: true } });
+    press('Yes, cancel');
+    await waitFor(() => expect(banners).toEqual([isCancelled]));
+    await waitFor(() => expect(todayInPhone()).toBe(0));
+    expect(route()).toBe(MY_ASSIGNMENTS_ROUTE);
+    expect(isShown(`#C${today.id}`)).toBe(false);
+    expect(askedFor('CancelAssignment')).toHaveLength(1);
+  });
+
+  test('an assignment that the district has changed meanwhile is cancelled at the second try', async () => {
+    const { backend, banners, askedFor } = await openSchedule({ page });
+    await askToCancel();
+    backend.district.change(backend.district.get('Assignment', today.id), {});
+    press('Yes, cancel');
+    await waitFor(() => expect(banners).toEqual([['error', expect.any(String), '']]));
+    await waitFor(() => expect(isShown('Yes, cancel')).toBe(false));
+    await askToCancel();
+    press('Yes, cancel');
+    await waitFor(() => expect(banners[1]).toEqual(isCancelled));
+    expect(askedFor('CancelAssignment')).toMatchObject([
+      { cancelRequest: { rowVersion: '1' } },
+      { cancelRequest: { rowVersion: '2' } },
+    ]);
+  });
+});
+
+test.each([
+  ['a day', dayPage],
+  ['an assignment', wholePage],
+])('%s that is cancelled says so to whoever has kept its link', async (_, page) => {
+  const backend = startBackend();
+  cancelAssignment(backend.district, { assignmentId: today.id }, '2026-03-04T05:00:00');
+  await openSchedule({ page, backend });
+  await screen.findByText(/is cancelled|HAS BEEN CANCELLED/);
+  expect(isShown('Cancel')).toBe(false);
 });
 
 test('a schedule that could not be loaded is no empty one', async () => {
-  openSchedule({ control: { fail: { operation: schedule } } });
+  await openSchedule({ control: { fail: { operation: schedule } } });
   fireEvent.press(await screen.findByText('Try again'));
   expect(isShown('No assignments found')).toBe(false);
-  await screen.findByText('#C360157');
+  await screen.findByText(`#C${today.id}`);
 });
 
 const thisYear = schoolYear('2025-07-01', '2026-06-30', true);
@@ -122,7 +207,7 @@ test.each([
   ['half a year each way while no school year is known', [], '2025-09-01', '2026-09-30'],
 ])('west of UTC too, %s is loaded, once', async (_, schoolYears, fromDate, toDate) => {
   setTimeZone('Pacific/Honolulu');
-  const { askedFor } = openSchedule({ schoolYears });
+  const { askedFor } = await openSchedule({ schoolYears });
   await screen.findByText('My Schedule');
   await waitFor(() => expect(screen.queryAllByTestId('loading_indicator')).toHaveLength(0));
   expect(askedFor(schedule)).toEqual([
@@ -132,24 +217,23 @@ test.each([
 });
 
 test('a whole assignment is cancelled from its own page, which closes', async () => {
-  const { askedFor, route } = openSchedule({
+  const vacancyDetailIds = find.assignedDays(longer).map(({ id }: { id: string }) => id);
+  const { askedFor, route } = await openSchedule({
     permissions: [PermissionEnum.AbsVacRemoveSubDay],
-    page: { name: SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, params: { assignmentId: '360165' } },
+    page: { screen: SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, params: { assignmentId: longer.id } },
   });
   fireEvent.press(await screen.findByText('Cancel'));
   press('Yes, cancel');
   await waitFor(() => expect(route()).toBe(MY_ASSIGNMENTS_ROUTE));
-  expect(askedFor('CancelAssignment')).toMatchObject([
-    { cancelRequest: { vacancyDetailIds: ['320826', '320827', '320828', '320829'] } },
-  ]);
+  expect(askedFor('CancelAssignment')).toMatchObject([{ cancelRequest: { vacancyDetailIds } }]);
 });
 
 test.each([
   ['an assignment', SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, { assignmentId: '1' }],
   ['an assignment whose link has lost its number', SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, { assignmentId: '' }],
-  ['a day', ASSIGNMENT_ROUTE, { assignmentId: '1', assignmentDetailId: '320791' }],
-])('%s that is gone says so, and the schedule is loaded again on return', async (_, name, params) => {
-  const { askedFor } = openSchedule({ page: { name, params } });
+  ['a day', ASSIGNMENT_ROUTE, { assignmentId: '1', assignmentDetailId: dayOfToday.id }],
+])('%s that is gone says so, and the schedule is loaded again on return', async (_, screenName, params) => {
+  const { askedFor } = await openSchedule({ page: { screen: screenName, params } as ScreenInside });
   await screen.findByText(/^Assignment C#1? is not available$/);
   expect(isShown('Cancel')).toBe(false);
   await waitFor(() => expect(askedFor(schedule)).toHaveLength(1));

@@ -1,21 +1,39 @@
-import { useState } from 'react';
+import type { ErrorLike } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { use, useState } from 'react';
 import { useCanDo } from '#/core/access/useCanDo';
+import { findOut, type Outcome } from '#/core/api/findOut';
+import { markGone } from '#/core/api/gone';
+import { type QueriesToRefetch, refetch } from '#/core/api/refetch';
 import { PermissionEnum } from '#/core/api/schema.generated';
+import { UserContext } from '#/core/session/contexts';
+import { useAppStore } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { notify } from '#/ui/notify';
+import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
-import type { CancelAssignmentMutation } from '../operations.generated';
+import { removeCalendarEvent } from '../calendar/syncCalendar';
+import { type CancelAssignmentMutation, GetSpecificAssignmentDocument } from '../operations.generated';
 import { useAssignmentCancellationReasons } from './useAssignmentCancellationReasons';
 import { useCancelAssignment } from './useCancelAssignment';
 
-export interface CancelAssignmentProps {
+/** What can be cancelled. */
+export interface Cancellable {
   assignmentId: string;
   rowVersion: string;
-  /** The days to cancel, for those who may cancel single days; for others it is the whole assignment. */
+  /**
+   * The days to cancel, for those who may cancel single days; for others it is the whole assignment. An administrator's
+   * page names none.
+   */
   vacancyDetailIds?: string[];
   orgId?: string | null;
+  onCompleted?: (answer: CancelAssignmentMutation) => void;
+  refetchQueries?: QueriesToRefetch;
+}
+
+export interface CancelAssignmentProps extends Cancellable {
   modalVisibility: boolean;
   setModalVisibility: (isVisible: boolean) => void;
-  onCompleted?: (answer: CancelAssignmentMutation) => void;
-  refetchQueries?: string[];
 }
 
 const NO_REASON = { id: '', name: '(None)' };
@@ -28,34 +46,82 @@ export function useCancellation({
   orgId,
   setModalVisibility,
   onCompleted,
-  refetchQueries,
+  refetchQueries = [],
 }: CancelAssignmentProps) {
+  const client = useApolloClient();
+  const store = useAppStore();
+  const userId = use(UserContext)?.id;
   const canDo = useCanDo();
   const { assignmentCancellationReasons } = useAssignmentCancellationReasons(orgId);
   const [reasonId, setReasonId] = useState<string>();
   const [comment, setComment] = useState('');
+  const [isCancelling, setIsCancelling] = useState(false);
   const isMounted = useIsMounted();
-  const { cancelAssignment, loading } = useCancelAssignment({
-    onCompleted,
-    awaitRefetchQueries: false,
-    refetchQueries,
-  });
+  const { cancelAssignment } = useCancelAssignment();
 
-  const confirm = async () => {
-    const mayCancelDays = canDo([PermissionEnum.AbsVacRemoveSubDay]);
-    await cancelAssignment({
+  const dayIds = canDo([PermissionEnum.AbsVacRemoveSubDay]) ? vacancyDetailIds : undefined;
+
+  const cancel = async (): Promise<Outcome<CancelAssignmentMutation>> => {
+    let failure: ErrorLike | undefined;
+    const { data } = await cancelAssignment({
       variables: {
         cancelRequest: {
           assignmentId,
           rowVersion,
           comment,
-          ...(mayCancelDays && vacancyDetailIds && { vacancyDetailIds }),
+          ...(dayIds && { vacancyDetailIds: dayIds }),
           ...(reasonId !== undefined && { assignmentCancellationReasonId: reasonId }),
         },
       },
+      onError: (error) => {
+        failure = error;
+      },
     });
+    return data ? { type: 'done', done: data } : findOut(failure, lookForIt);
+  };
+
+  /** Also brings the pages that show the assignment up to date: they can't cancel an older version of it. */
+  const lookForIt = async () => {
+    if (!userId || !vacancyDetailIds) throw new Error('Only substitutes can look at their assignments');
+    const { data } = await client.query({
+      query: GetSpecificAssignmentDocument,
+      variables: { id: userId, assignmentId },
+      fetchPolicy: 'network-only',
+    });
+    const days = data?.employee?.employeeSpecificAssignment;
+    if (!days) throw new Error('The answer has no days');
+    const isKept = days.some((day) => day && (dayIds?.includes(day.id) ?? true) && !day.assignment?.cancelledAtUtc);
+    if (isKept) return undefined;
+    // Of a cancelled assignment there may be no days left.
+    const cancelledAtUtc = days[0] ? (days[0].assignment?.cancelledAtUtc ?? null) : new Date().toISOString();
+    return { assignment: { cancelAssignment: { id: assignmentId, rowVersion, cancelledAtUtc } } };
+  };
+
+  const confirm = async () => {
+    setIsCancelling(true);
+    const outcome = await cancel();
+    if (outcome.type === 'done') {
+      markGone(...(dayIds?.map((id) => `VacancyDetail ${id}` as const) ?? [`Assignment ${assignmentId}` as const]));
+      void removeCalendarEvent(store, assignmentId);
+      const isWhole = outcome.done.assignment?.cancelAssignment?.cancelledAtUtc;
+      notify({
+        alertType: 'success',
+        title: t(isWhole ? 'assignmentCancelled' : 'This day has been cancelled'),
+        description: `#C${assignmentId}`,
+      });
+      onCompleted?.(outcome.done);
+    } else {
+      notifyFailure(outcome, {
+        failed: t('Assignment not cancelled'),
+        unknown: t('This assignment may be cancelled'),
+        page: t('mySchedule'),
+      });
+    }
+    void refetch(client, refetchQueries);
     // The page may by now show the dialog of another assignment.
-    if (isMounted.current) setModalVisibility(false);
+    if (!isMounted.current) return;
+    setIsCancelling(false);
+    setModalVisibility(false);
   };
 
   return {
@@ -64,7 +130,7 @@ export function useCancellation({
     setReasonId,
     comment,
     setComment,
-    isCancelling: loading,
+    isCancelling,
     confirm,
   };
 }

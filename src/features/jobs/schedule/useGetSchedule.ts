@@ -1,21 +1,20 @@
 import { NetworkStatus } from '@apollo/client';
-import { addMonths, lastDayOfMonth, parseISO, startOfMonth } from 'date-fns';
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { addMonths, lastDayOfMonth, startOfMonth } from 'date-fns';
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { useGone } from '#/core/api/gone';
 import { skipToken } from '#/core/api/queryLayer';
-import { useRows } from '#/core/api/useRows';
 import { useBeginningAndEndOfSchoolYear, useIosSubAssignmentBounds } from '#/core/organisation/schoolYearDays';
-import { AVAILABILITY_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { useAppSelector, useAppStore } from '#/core/store/rootState';
-import { toISODateString } from '#/core/time/dates';
-import { addCalendarEvents, removeCalendarEvent } from '../calendar/syncCalendar';
+import { readDate, toISODateString } from '#/core/time/dates';
+import type { Query } from '#/ui/page/QueryContent';
+import { addCalendarEvents } from '../calendar/syncCalendar';
 import {
-  type CancelAssignmentMutation,
   type GetMobileEmployeeSchedulePageInfoQuery,
   useGetMobileEmployeeSchedulePageInfoQuery,
 } from '../operations.generated';
-import { getUnavailability } from './getDayMarks';
+import { getUnavailability, type MarkedDays } from './getDayMarks';
 
 type Answer = GetMobileEmployeeSchedulePageInfoQuery;
 /** One day of an assignment. */
@@ -23,88 +22,99 @@ export type ScheduleDay = NonNullable<
   NonNullable<NonNullable<Answer['employee']>['employeeAssignmentSchedule']>[number]
 >;
 
-/** What a substitute has accepted, and when they don't work. */
-export function useGetSchedule() {
-  const user = useContext(UserContext);
+/** What a substitute has accepted, by day, and when they don't work. */
+interface ScheduleDays extends MarkedDays {
+  groupedByStartDate: ReadonlyMap<string, readonly ScheduleDay[]>;
+}
+
+export interface Schedule {
+  /** For the first time. The calendar waits for it: drawn before, it would hold up the request. */
+  loading: boolean;
+  query: Query;
+  days: ScheduleDays;
+  /** How far the iOS calendar can be paged. */
+  maxMonthsInPast: number;
+  maxMonthsInFuture: number;
+  onRefresh: () => Promise<void>;
+}
+
+/** The schedule around a month, which is named by any of its days. */
+export function useGetSchedule(month: string): Schedule {
+  const user = use(UserContext);
   const navigation = useTypedNavigation();
   const store = useAppStore();
   const [today] = useState(() => new Date());
-  const [selectedDay, setSelectedDay] = useState(() => ({ dateString: toISODateString(today) }));
-  const [selectedMonth, setSelectedMonth] = useState(selectedDay.dateString);
-  const [cancelTarget, setCancelTarget] = useState<ScheduleDay>();
-  const [modalVisibility, setModalVisibility] = useState(false);
-  const { startDate, endDate, maxMonthsInPast, maxMonthsInFuture } = useWindow(selectedMonth);
+  const { startDate, endDate, maxMonthsInPast, maxMonthsInFuture } = useWindow(month);
 
-  const [fromDate, toDate] = [startDate, endDate].map((date) => date && toISODateString(date));
-  const { data, isLoading, isError, isSkipped, loading, networkStatus, refetch } =
-    useGetMobileEmployeeSchedulePageInfoQuery({
-      variables:
-        user?.id && startDate && fromDate && toDate
-          ? {
-              id: user.id,
-              fromDate,
-              fromDateTime: startDate.toISOString(),
-              toDate,
-              includeCompletedToday: true,
-              organizationId: null,
-            }
-          : skipToken,
-      // Two school years of days, each with its school's whole profile, keep a phone busy for seconds when the
-      // cache takes them apart and puts them together again.
-      fetchPolicy: 'no-cache',
-      onCompleted: ({ employee }) => {
-        const days = employee?.employeeAssignmentSchedule?.filter((day) => day !== null);
-        // Without a list the server has said nothing, and the phone's calendar keeps what it has.
-        if (days && fromDate && toDate) addCalendarEvents(store, { days, startDate: fromDate, endDate: toDate });
-      },
-    });
+  const [fromDate = '', toDate = ''] = [startDate, endDate].map((date) => date && toISODateString(date));
+  const query = useGetMobileEmployeeSchedulePageInfoQuery({
+    variables:
+      user?.id && startDate && toDate
+        ? {
+            id: user.id,
+            fromDate,
+            fromDateTime: startDate.toISOString(),
+            toDate,
+            includeCompletedToday: true,
+            organizationId: null,
+          }
+        : skipToken,
+    // Two school years of days, each with its school's whole profile, keep a phone busy for seconds when the
+    // cache takes them apart and puts them together again.
+    fetchPolicy: 'no-cache',
+    onCompleted: ({ employee }) => {
+      // Without a list the server has said nothing, and the phone's calendar keeps what it has.
+      const listed = employee?.employeeAssignmentSchedule;
+      if (listed) void addCalendarEvents(store, { days: listed.filter(isKept), startDate: fromDate, endDate: toDate });
+    },
+  });
+  const gone = useGone(query.observable);
+  const isKept = (day: ScheduleDay | null): day is ScheduleDay =>
+    day !== null &&
+    !day.assignment?.cancelledAtUtc &&
+    !gone.has(`VacancyDetail ${day.id}`) &&
+    !gone.has(`Assignment ${day.assignment?.id}`);
 
   const onRefresh = async () => {
-    // The query layer has logged a failure, and what was there stays.
-    if (!isSkipped) await refetch().catch(() => {});
+    // A failure shows in the page, and what was there stays.
+    if (!query.isSkipped) await query.refetch().catch(() => {});
   };
   const onFocus = useEffectEvent(() => {
-    if (!loading) onRefresh();
+    if (!query.loading) void onRefresh();
   });
   useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
 
-  const assignmentDays = useRows(data?.employee?.employeeAssignmentSchedule);
-  const exceptions = useRows(data?.user?.pagedUserUnavailableTime2?.results);
+  const data = useSeen(`${fromDate} ${toDate}`, query.data);
   return {
-    loading: isLoading || !user?.id,
-    hasFailed: isError && !data,
-    isRefreshing: networkStatus === NetworkStatus.refetch,
-    today,
-    selectedDay,
-    setSelectedDay,
-    selectedMonth,
-    setSelectedMonth,
+    loading: !user?.id || (query.isLoading && query.networkStatus === NetworkStatus.loading),
+    // Between two school years there is nothing to load.
+    query: { ...query, data: toDate ? data : {} },
+    days: {
+      today,
+      groupedByStartDate: groupByStartDate(data?.employee?.employeeAssignmentSchedule?.filter(isKept) ?? []),
+      ...getUnavailability(data?.user?.pagedUserUnavailableTime2?.results ?? [], user?.availableTime ?? [], {
+        fromDate,
+        toDate,
+      }),
+    },
     maxMonthsInPast,
     maxMonthsInFuture,
-    groupedByStartDate: groupByStartDate(assignmentDays),
-    ...getUnavailability(exceptions, user?.availableTime ?? []),
     onRefresh,
-    // The schedule may have been read again under the open dialog, and a request about an older version is refused.
-    cancelTarget: assignmentDays.find(({ id }) => id === cancelTarget?.id) ?? cancelTarget,
-    modalVisibility,
-    setModalVisibility,
-    onCancelAlert(day: ScheduleDay) {
-      setCancelTarget(day);
-      setModalVisibility(true);
-    },
-    onCompleted: ({ assignment }: CancelAssignmentMutation) => {
-      const id = assignment?.cancelAssignment?.id;
-      if (id) removeCalendarEvent(store, id);
-    },
-    onManageAvailabilityPress: () => navigation.navigate(AVAILABILITY_ROUTE),
   };
+}
+
+/** The data, or what was seen under the same key before: whoever pages back has it at once, also offline. */
+function useSeen<Data>(key: string, data: Data | undefined) {
+  const [seen, setSeen] = useState<Readonly<Record<string, Data>>>({});
+  if (data && seen[key] !== data) setSeen({ ...seen, [key]: data });
+  return data ?? seen[key];
 }
 
 /** From when to when the schedule is loaded: school years as the calendar shows them. Between two there is none. */
 function useWindow(month: string) {
   const bounds = useIosSubAssignmentBounds();
   const areYearsKnown = useAppSelector(({ schoolYears }) => schoolYears.length > 0);
-  const day = parseISO(month);
+  const day = readDate(month);
   // A school year may begin or end in the middle of the month.
   const [firstStart, firstEnd] = useBeginningAndEndOfSchoolYear(startOfMonth(day));
   const [lastStart, lastEnd] = useBeginningAndEndOfSchoolYear(lastDayOfMonth(day));

@@ -3,37 +3,56 @@ import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
-import { useAppStore } from '#/core/store/rootState';
-import { removeCalendarEvent } from '../calendar/syncCalendar';
-import { type CancelAssignmentMutation, useGetSpecificAssignmentQuery } from '../operations.generated';
+import type { Query } from '#/ui/page/QueryContent';
+import { type EmployeeAssignment, useGetSpecificAssignmentQuery } from '../operations.generated';
+import type { Cancellable } from './useCancellation';
 
-const refetchQueries = ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'GetUpcomingAssignments'];
+/** What the page of an accepted assignment, or of one of its days, can be. */
+export type AssignmentPage = { query: Query } & (
+  | { type: 'pending' }
+  /** The assignment, or the day, isn't there any more. */
+  | { type: 'missing' }
+  | { type: 'kept'; days: Days; cancellable: Cancellable }
+  | { type: 'cancelled'; days: Days }
+);
 
-/** An accepted assignment as the server has it now, and what is needed to cancel it. */
-export function useScheduleAssignment(assignmentId?: string) {
+type Days = [EmployeeAssignment, ...EmployeeAssignment[]];
+
+interface Params {
+  /** A link may have lost it. */
+  assignmentId?: string;
+  /** For the page of a single day. */
+  assignmentDetailId?: string;
+}
+
+/** An accepted assignment as the server has it now. */
+export function useScheduleAssignment({ assignmentId, assignmentDetailId }: Params): AssignmentPage {
   const userId = use(UserContext)?.id;
-  const store = useAppStore();
   const navigation = useTypedNavigation();
   const [isCancelled, setIsCancelled] = useState(false);
-  const [modalVisibility, setModalVisibility] = useState(false);
-  const { data, isError, refetch } = useGetSpecificAssignmentQuery({
+  const query = useGetSpecificAssignmentQuery({
     variables: userId && assignmentId ? { id: userId, assignmentId } : skipToken,
     fetchPolicy: 'network-only',
   });
+  const rows = useRows(query.data?.employee?.employeeSpecificAssignment);
+  if (assignmentId && !query.data) return { type: 'pending', query };
+
+  const [first, ...others] = assignmentDetailId ? rows.filter(({ id }) => id === assignmentDetailId) : rows;
+  if (!first?.assignment) return { type: 'missing', query };
+
+  const days: Days = [first, ...others];
+  if (isCancelled || first.assignment.cancelledAtUtc) return { type: 'cancelled', query, days };
   return {
-    // A link may have lost its number.
-    state: data || !assignmentId ? ('loaded' as const) : isError ? ('failed' as const) : ('loading' as const),
-    days: useRows(data?.employee?.employeeSpecificAssignment),
-    retry: () => void refetch().catch(() => {}),
-    isCancelled,
-    askToCancel: () => setModalVisibility(true),
-    cancellation: {
-      modalVisibility,
-      setModalVisibility,
-      refetchQueries,
-      onCompleted({ assignment }: CancelAssignmentMutation) {
-        const id = assignment?.cancelAssignment?.id;
-        if (id) void removeCalendarEvent(store, id);
+    type: 'kept',
+    query,
+    days,
+    cancellable: {
+      assignmentId: first.assignment.id,
+      rowVersion: first.assignment.rowVersion,
+      vacancyDetailIds: days.map(({ id }) => id),
+      orgId: first.orgId,
+      refetchQueries: ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'GetUpcomingAssignments'],
+      onCompleted() {
         setIsCancelled(true);
         // The person may have left before the answer came.
         if (navigation.isFocused()) navigation.goBack();

@@ -1,7 +1,8 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
-import { Avatar } from '#/ui/ios/Avatar';
+import { Avatar } from '#/ui/Avatar';
 import { openLink } from '#/ui/richText/openLink';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { touchSlop } from '#/ui/theme/touchSlop';
@@ -24,18 +25,14 @@ const ContactItem = ({ contact: { orgUser, title, showEmail, showPhone } }: { co
   const { avatar, email, formattedPhone } = orgUser ?? {};
   return (
     <View style={styles.contact}>
-      <Avatar size="big" round source={avatar?.originalFileDownloadUrl || avatar?.thumbnailDownloadUrl} />
+      <Avatar look="ios" size="big" round source={avatar?.originalFileDownloadUrl || avatar?.thumbnailDownloadUrl} />
       <View style={styles.lines}>
         <Text style={[styles.text, styles.name]}>{[orgUser?.firstName, orgUser?.lastName].join(' ')}</Text>
         {title && <Text style={styles.text}>{title}</Text>}
         {showEmail && email && (
-          <TouchableOpacity
-            accessibilityRole="link"
-            hitSlop={touchSlop(LINE)}
-            onPress={() => openLink(`mailto:${email}`)}
-          >
+          <Touchable accessibilityRole="link" hitSlop={touchSlop(LINE)} onPress={() => openLink(`mailto:${email}`)}>
             <Text style={[styles.text, styles.email]}>{email}</Text>
-          </TouchableOpacity>
+          </Touchable>
         )}
         {showPhone && formattedPhone && <Text style={styles.text}>{formattedPhone}</Text>}
       </View>

@@ -1,10 +1,15 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import type { DownloadState } from '#/ui/attachments/download';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import type { ProfileFile } from './profiles';
-import type { ProfileFiles } from './useProfileFiles';
 
-type Props = { label: string; file?: ProfileFile | null; files: ProfileFiles };
+type Props = {
+  label: string;
+  file?: ProfileFile | null;
+  files: { downloading: DownloadState; open: (file: ProfileFile) => void };
+};
 
 /** Opens a picture or a file of a profile; behind its text it shows how much of a download is there. */
 export const FileLink = ({ label, file, files: { downloading, open } }: Props) => {
@@ -12,19 +17,17 @@ export const FileLink = ({ label, file, files: { downloading, open } }: Props) =
   if (!url) return null;
   const isRunning = url === downloading.url;
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole="button"
       aria-busy={isRunning}
-      aria-valuemin={0}
-      aria-valuemax={100}
-      aria-valuenow={isRunning ? downloading.progress : undefined}
+      accessibilityValue={isRunning ? { min: 0, max: 100, now: downloading.progress } : undefined}
       disabled={downloading.url !== null}
       onPress={() => open(file)}
       style={styles.link}
     >
       {isRunning && <View style={[styles.progress, { width: `${downloading.progress}%` }]} />}
       <Text style={styles.label}>{label}</Text>
-    </TouchableOpacity>
+    </Touchable>
   );
 };
 

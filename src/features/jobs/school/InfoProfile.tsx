@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
@@ -43,7 +44,7 @@ export const InfoProfile = ({ employeeInfoProfile: employee, locationInfoProfile
     <View style={styles.body}>
       <ModalForPic {...files.viewer} />
       {hasChoice ? (
-        <TouchableOpacity
+        <Touchable
           accessibilityRole="button"
           aria-expanded={isChoosing}
           onPress={() => setIsChoosing(true)}
@@ -56,7 +57,7 @@ export const InfoProfile = ({ employeeInfoProfile: employee, locationInfoProfile
             color={colors.black}
             size={getResponsiveValue(28)}
           />
-        </TouchableOpacity>
+        </Touchable>
       ) : (
         <View style={styles.title}>
           <Text accessibilityRole="header" style={styles.titleText}>

@@ -1,5 +1,5 @@
 import { t } from '#/core/text';
-import { WheelPanel } from '../WheelPanel';
+import { WheelPanel } from '#/ui/pickers/WheelPanel';
 import type { LocationPickerProps } from './InfoProfile';
 
 export const LocationPicker = ({ locations, chosenId, onChoose, isOpen, onClose }: LocationPickerProps) => (

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ActivityIndicator, Image, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { t } from '#/core/text';
-import { LoadFailed } from '#/ui/LoadFailed';
 import { ModalContainer } from '#/ui/modals/ModalContainer';
+import { LoadFailed } from '#/ui/page/LoadFailed';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 
@@ -13,7 +14,7 @@ export const ModalForPic = ({ currImgLink, isModalVisible, setIsModalVisible }: 
   <ModalContainer visible={isModalVisible} setVisibility={setIsModalVisible} withBackdropPress>
     <View style={styles.box}>
       <Picture key={currImgLink} uri={currImgLink} />
-      <TouchableOpacity
+      <Touchable
         accessibilityRole="button"
         accessibilityLabel={t('Close')}
         hitSlop={10}
@@ -21,7 +22,7 @@ export const ModalForPic = ({ currImgLink, isModalVisible, setIsModalVisible }: 
         style={styles.close}
       >
         <MaterialIcon set={MATERIAL_ICON_SET} name="close" color={colors.white} size={20} />
-      </TouchableOpacity>
+      </Touchable>
     </View>
   </ModalContainer>
 );

@@ -1,19 +1,22 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { isIos } from '#/core/platform';
 import { goBack } from '#/core/routes/navigationRef';
+import { AVAIL_JOB_SCHOOL_INFO } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
 import { t } from '#/core/text';
-import { PageTitle } from '#/ui/ios/PageTitle';
 import { notify } from '#/ui/notify';
-import { renderOnlyWhenFocused } from '#/ui/renderOnlyWhenFocused';
-import { JobFrame } from '../job/JobFrame';
+import { PageFrame } from '#/ui/page/PageFrame';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { type School, SchoolInfoBody } from './SchoolInfoBody';
 
-type Params = { school?: { location: School | null } };
+declare module '#/core/routes/routeParams' {
+  interface RouteParams {
+    [AVAIL_JOB_SCHOOL_INFO]: { school: { location?: School | null } };
+  }
+}
 
 /** The page of a school, opened for a day of a job there. */
 export const SchoolInfo = renderOnlyWhenFocused(() => {
-  const school = useRoute<RouteProp<{ page?: Params }>>().params?.school?.location;
+  const school = useRouteParams(AVAIL_JOB_SCHOOL_INFO).school?.location;
   useEffect(() => {
     if (school) return;
     notify({ alertType: 'error', title: t('Error retrieving school info') });
@@ -21,10 +24,9 @@ export const SchoolInfo = renderOnlyWhenFocused(() => {
   }, [school]);
   return (
     school && (
-      <JobFrame title={school.name}>
-        {isIos && <PageTitle title={school.name} />}
+      <PageFrame title={school.name}>
         <SchoolInfoBody school={school} />
-      </JobFrame>
+      </PageFrame>
     )
   );
 });

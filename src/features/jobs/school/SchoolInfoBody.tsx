@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/core/text';
+import { LocationLink } from '#/ui/links/LocationLink';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import { LocationLink } from '../LocationLink';
 import type { EmployeeAssignment } from '../operations.generated';
 import { Contacts } from './Contacts';
 import { Faqs } from './Faqs';

@@ -19,5 +19,3 @@ export function useProfileFiles() {
   };
   return { downloading, open, viewer: { currImgLink, isModalVisible, setIsModalVisible } };
 }
-
-export type ProfileFiles = ReturnType<typeof useProfileFiles>;

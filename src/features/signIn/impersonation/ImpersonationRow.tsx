@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, Text, TouchableOpacity, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { useMyUserAccess } from '#/core/access/useCanDo';
+import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { ImpersonationModal } from './ImpersonationModal';
@@ -26,15 +27,16 @@ export const ImpersonationRow = ({ icon, iconColor, iconSize, textColor, fontSiz
   if (!access?.isSysAdmin && !access?.me?.actualUser?.isSystemAdministrator) return null;
   return (
     <>
-      <TouchableOpacity
+      <Touchable
         accessibilityRole="button"
-        aria-selected={isActing}
+        // As an `aria-` attribute only tabs, rows and options may have it.
+        accessibilityState={{ selected: isActing }}
         onPress={() => setIsOpen(true)}
         style={[styles.row, style, isActing && styles.acting]}
       >
         <Text style={{ fontSize, color: isActing ? colorsV2.white : textColor }}>Impersonation</Text>
         <MaterialIcon set={MATERIAL_ICON_SET} name={icon} color={iconColor} size={iconSize} />
-      </TouchableOpacity>
+      </Touchable>
       <ImpersonationModal isActive={isOpen} onClose={() => setIsOpen(false)} />
     </>
   );

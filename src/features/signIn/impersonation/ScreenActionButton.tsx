@@ -1,4 +1,5 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { touchSlop } from '#/ui/theme/touchSlop';
@@ -6,7 +7,7 @@ import { touchSlop } from '#/ui/theme/touchSlop';
 type Props = { color: string; text: string; onPress: () => void; disabled?: boolean };
 
 export const ScreenActionButton = ({ color, text, onPress, disabled = false }: Props) => (
-  <TouchableOpacity
+  <Touchable
     accessibilityRole="button"
     disabled={disabled}
     hitSlop={touchSlop(HEIGHT)}
@@ -14,7 +15,7 @@ export const ScreenActionButton = ({ color, text, onPress, disabled = false }: P
     style={[styles.button, { backgroundColor: disabled ? colorsV2.gray80 : color }]}
   >
     <Text style={styles.text}>{text}</Text>
-  </TouchableOpacity>
+  </Touchable>
 );
 
 const HEIGHT = getResponsiveValue(36);

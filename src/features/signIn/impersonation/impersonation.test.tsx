@@ -1,38 +1,28 @@
-import { ApolloProvider } from '@apollo/client/react';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { Provider } from 'react-redux';
 import { isIos } from '#/core/platform';
 import { dispatch } from '#/core/routes/navigationRef';
 import { mainRouteNavigationAction } from '#/core/routes/routeNames';
-import { createBackend } from '../../../../backend/createBackend';
-import { people } from '../../../../backend/people';
-import { startSignIn } from '../openSignIn';
+import { Person } from '#testing/Person';
+import { sara, tom, victor } from '#testing/people';
+import { startAs } from '#testing/startAs';
 import { AndroidImpersonationNavigationButton } from './AndroidImpersonationNavigationButton';
 import { IosImpersonationNavigationButton } from './IosImpersonationNavigationButton';
 
 jest.mock('#/core/routes/navigationRef', () => ({ dispatch: jest.fn() }));
 
-const [, employee, substitute, , systemAdministrator] = people;
-
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());
 
 test('a system administrator acts as one user, then as another, then as nobody', async () => {
-  const backend = createBackend();
-  global.fetch = backend.fetch as typeof fetch;
-  const idOf = (person = employee) => backend.district.where('User', { loginEmail: person?.email })[0].id;
-  const credentials = backend.signIn(systemAdministrator?.email ?? '');
-  const { store, client } = startSignIn({
-    auth: { credentials, refreshToken: credentials.refresh_token },
-    user: { userAccess: { permissionsByOrg: [], isSysAdmin: true } },
-  });
+  const phone = await startAs(victor);
+  const { backend, store } = phone;
+  jest.mocked(dispatch).mockClear();
+  const idOf = (email: string) => backend.find.user(email).id;
   const Row = isIos ? IosImpersonationNavigationButton : AndroidImpersonationNavigationButton;
   render(
-    <ApolloProvider client={client}>
-      <Provider store={store}>
-        <Row />
-      </Provider>
-    </ApolloProvider>,
+    <Person phone={phone}>
+      <Row />
+    </Person>,
   );
   const user = () => store.getState().user;
   const press = (text: string) => fireEvent.press(screen.getByText(text));
@@ -58,16 +48,16 @@ test('a system administrator acts as one user, then as another, then as nobody',
 
   // The pages that open are the person's own from the start.
   jest.mocked(dispatch).mockImplementation(() => expect(user().interfaceType).toBe('EMPLOYEE_TYPE'));
-  impersonate(` ${idOf(employee)} `);
+  impersonate(` ${idOf(tom)} `);
   await waitFor(() => expect(dispatch).toHaveBeenLastCalledWith(mainRouteNavigationAction));
-  expect(user()).toMatchObject({ userId: idOf(employee), impersonation: { actingUserId: Number(idOf(employee)) } });
+  expect(user()).toMatchObject({ userId: idOf(tom), impersonation: { actingUserId: Number(idOf(tom)) } });
 
   await open();
-  expect(field().props.placeholder).toBe(`Change impersonation... (current: ${idOf(employee)})`);
+  expect(field().props.placeholder).toBe(`Change impersonation... (current: ${idOf(tom)})`);
   jest.mocked(dispatch).mockReset();
-  impersonate(idOf(substitute));
+  impersonate(idOf(sara));
   await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(1));
-  expect(user()).toMatchObject({ userId: idOf(substitute), interfaceType: 'SUBSTITUTE_TYPE' });
+  expect(user()).toMatchObject({ userId: idOf(sara), interfaceType: 'SUBSTITUTE_TYPE' });
 
   await open();
   press('Stop Impersonating');

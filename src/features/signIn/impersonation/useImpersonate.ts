@@ -1,12 +1,11 @@
-import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { useGetMyUserAccessLazyQuery } from '#/core/access/operations.generated';
 import { toUserAccess } from '#/core/access/permissions';
+import { errorText } from '#/core/api/errors';
 import { dispatch as navigationDispatch } from '#/core/routes/navigationRef';
 import { mainRouteNavigationAction } from '#/core/routes/routeNames';
-import type { Me } from '#/core/session/user';
+import type { Me } from '#/core/session/person';
 import { populateImpersonatedUserData, setActingUserId, updateUserAccessAction } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
-import { t } from '#/core/text';
 import { toISODateString } from '#/core/time/dates';
 import { useIsMounted } from '#/ui/useIsMounted';
 
@@ -30,7 +29,7 @@ export function useImpersonate(close: () => void) {
   };
 
   let problem: string | undefined;
-  if (error) problem = CombinedGraphQLErrors.is(error) ? error.message : t('somethingWentWrong');
+  if (error) problem = errorText(error);
   else if (isDone && !data.userAccess?.me?.user) problem = 'There is no user with this ID.';
 
   return {

@@ -1,41 +1,45 @@
+import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isIos } from '#/core/platform';
+import { useTopBand } from '#/ui/banners/useTopBand';
+import { IsBelowBandContext } from '#/ui/page/useIsTopmost';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { TOAST_HEIGHT } from '#/ui/theme/sizes';
 import { getStatusBarHeight } from './getStatusBarHeight';
 import { useNoConnectionData } from './useNoConnectionData';
 
-/** The bar over the top of every screen while the phone has no network. What lies below it still takes presses. */
-export const NoConnection = () => {
+/** The bar above every screen while the phone has no network. It stays for long, so the screens make room for it. */
+export const NoConnection = ({ children }: { children?: ReactNode }) => {
   const { isConnected, t, translateY } = useNoConnectionData();
   const slide = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
-  if (isConnected) return null;
+  // On both platforms the app reaches under the status bar.
+  const paddingTop = use(SafeAreaInsetsContext)?.top ?? getStatusBarHeight();
+  const onLayout = useTopBand();
   return (
-    <View pointerEvents="none" style={styles.box}>
-      <Animated.View accessibilityLiveRegion="polite" accessibilityRole="alert" style={[styles.bar, slide]}>
-        <Animated.Text style={[styles.text, isIos ? styles.iosText : styles.androidText]}>
-          {t('No Internet Connection')}
-        </Animated.Text>
-      </Animated.View>
-    </View>
+    <IsBelowBandContext value={!isConnected}>
+      {!isConnected && (
+        <View onLayout={onLayout} style={[styles.band, { paddingTop }]}>
+          <Animated.View accessibilityLiveRegion="polite" accessibilityRole="alert" style={[styles.bar, slide]}>
+            <Animated.Text
+              maxFontSizeMultiplier={1.5}
+              style={[styles.text, isIos ? styles.iosText : styles.androidText]}
+            >
+              {t('No Internet Connection')}
+            </Animated.Text>
+          </Animated.View>
+        </View>
+      )}
+      {children}
+    </IsBelowBandContext>
   );
 };
 
 const styles = StyleSheet.create({
-  // On both platforms the app reaches under the status bar.
-  box: {
-    position: 'absolute',
-    top: getStatusBarHeight(),
-    left: 0,
-    right: 0,
-    height: TOAST_HEIGHT,
-    overflow: 'hidden',
-    zIndex: 90,
-    elevation: 90,
-  },
-  bar: { height: TOAST_HEIGHT, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.red },
+  band: { overflow: 'hidden', backgroundColor: colors.red },
+  bar: { height: TOAST_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   text: { color: colors.white, letterSpacing: -0.41 },
   iosText: { fontSize: getResponsiveValue(17), lineHeight: getResponsiveValue(22), fontWeight: '600' },
   androidText: { fontSize: getResponsiveValue(16), lineHeight: getResponsiveValue(16), fontWeight: 'bold' },

@@ -1,8 +1,11 @@
-import { StyleSheet, Text, TouchableOpacity } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { isIos } from '#/core/platform';
+import { UPGRADE_APP } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
 import { settings } from '#/core/settings';
-import { renderOnlyWhenFocused } from '#/ui/renderOnlyWhenFocused';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { openLink } from '#/ui/richText/openLink';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { touchSlop } from '#/ui/theme/touchSlop';
@@ -15,22 +18,24 @@ export interface MinMobile {
   message?: string;
 }
 
-interface Props {
-  route: { params?: { minMobile?: MinMobile } };
+declare module '#/core/routes/routeParams' {
+  interface RouteParams {
+    [UPGRADE_APP]: { minMobile?: MinMobile };
+  }
 }
 
-export const UpgradeAppScreen = renderOnlyWhenFocused(({ route }: Props) => {
-  const { headline, message } = route.params?.minMobile ?? {};
+export const UpgradeAppScreen = renderOnlyWhenFocused(() => {
+  const { headline, message } = useRouteParams(UPGRADE_APP).minMobile ?? {};
   return (
     <NoticePage headline={headline} message={message}>
-      <TouchableOpacity
+      <Touchable
         accessibilityRole="link"
         hitSlop={touchSlop(LINE)}
         onPress={() => openLink(isIos ? settings.APP_STORE_URL : settings.PLAY_STORE_URL)}
         style={styles.link}
       >
         <Text style={styles.linkText}>Update Now</Text>
-      </TouchableOpacity>
+      </Touchable>
     </NoticePage>
   );
 });

@@ -3,17 +3,17 @@ import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { isAndroid } from '#/core/platform';
 import { dispatch as navigationDispatch, navigationRef } from '#/core/routes/navigationRef';
-import { LOGOUT_ROUTE, mainRouteNavigationAction } from '#/core/routes/routeNames';
+import { LOGOUT_ROUTE } from '#/core/routes/routeNames';
 import { leaveForSignIn } from '#/core/session/openSignInPage';
-import { registerFCMDevice } from '#/core/store/actions';
+import { registerFCMDevice, setSigningOut } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { setMonitoredUser } from '#/device/monitoring';
 import { unregister } from '#/device/push';
+import { saveDeviceSettings } from '#/features/jobs';
 import { notify } from '#/ui/notify';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { saveDeviceSettings } from '../saveDeviceSettings';
 import { attempt } from './attempt';
 import { selectPhoneOwner, useSignOut } from './useSignOut';
 
@@ -23,25 +23,32 @@ export const LogoutPage = () => {
   const { deleteDevice, endSession, forgetPerson } = useSignOut();
 
   const processLogout = useEffectEvent(async () => {
+    // Wished before the app was closed, or had crashed: there is nothing to go back to.
+    const isOverdue = getState().auth.isSigningOut;
+    dispatch(setSigningOut(true));
     const isDeleted = await deleteDevice();
     try {
       await endSession();
     } catch (error) {
-      notify({ alertType: 'error', title: (error as Error | undefined)?.message || t('somethingWentWrong') });
-      const state = getState();
-      dispatch(registerFCMDevice(selectPhoneOwner(state), state.user.externalId));
-      leave();
-      return;
+      if (!isOverdue) return stay(error);
     }
     await attempt(() => saveDeviceSettings(getState()));
     // iOS keeps its registration, unless the server would go on to send this person's messages here.
-    if (isAndroid || !isDeleted) await attempt(unregister);
+    if (isAndroid || !isDeleted) void attempt(unregister);
     const forgotten = forgetPerson();
     setMonitoredUser();
     leaveForSignIn();
     await forgotten;
   });
   useEffect(() => void processLogout(), []);
+
+  const stay = (error: unknown) => {
+    dispatch(setSigningOut(false));
+    notify({ alertType: 'error', title: (error as Error | undefined)?.message || t('somethingWentWrong') });
+    const state = getState();
+    dispatch(registerFCMDevice(selectPhoneOwner(state), state.user.externalId));
+    leave();
+  };
 
   return (
     <View style={styles.page}>
@@ -57,8 +64,6 @@ function leave() {
   if (!root) return;
   const { routes, key } = root;
   const position = routes.findIndex(({ name }) => name === LOGOUT_ROUTE);
-  // After a crash the app starts anew with this page.
-  if (position === 0) navigationDispatch(mainRouteNavigationAction);
   if (position > 0) navigationDispatch({ ...StackActions.pop(routes.length - position), target: key });
 }
 

@@ -1,7 +1,7 @@
 import type { RootState } from '#/core/store/rootState';
 import { setMonitoredUser } from '#/device/monitoring';
 import { unregister } from '#/device/push';
-import { saveDeviceSettings } from '../saveDeviceSettings';
+import { saveDeviceSettings } from '#/features/jobs';
 import { attempt } from './attempt';
 
 /** What a sign-out does to the phone when the server can't be asked, since the person's session has already ended. */

@@ -1,19 +1,20 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { isIos } from '#/core/platform';
-import { navigate } from '#/core/routes/navigationRef';
-import { LOGIN_ROUTE, LOGOUT_ROUTE, MAIN_ROUTE, SERVE_SOON, SSO_CHECK } from '#/core/routes/routeNames';
-import type { Me } from '#/core/session/user';
+import { navigate, navigationRef } from '#/core/routes/navigationRef';
+import { LOGIN_ROUTE, LOGOUT_ROUTE, SERVE_SOON, SSO_CHECK } from '#/core/routes/routeNames';
+import type { Me } from '#/core/session/person';
 import {
   setActingUserId,
   setReminderCalendarValue,
   updateAuthCredentialsAction,
   updateUserAccessAction,
 } from '#/core/store/actions';
+import type { RootState } from '#/core/store/rootState';
 import { keyValueStore } from '#/device/keyValueStore';
+import * as monitoring from '#/device/monitoring';
 import * as push from '#/device/push';
-import { DropDownHolder } from '#/ui/notify';
+import { openSignIn } from '#testing/openSignIn';
 import { password, people } from '../../../../backend/people';
-import { openSignIn } from '../openSignIn';
 
 const [admin, employee] = people;
 
@@ -24,12 +25,9 @@ const signIn = async (person = employee) => {
   await screen.findByText(`Hello ${person?.firstName}`);
 };
 
-const alert = jest.fn();
 beforeEach(() => {
   jest.restoreAllMocks();
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  alert.mockClear();
-  DropDownHolder.setDropDown({ alert });
 });
 
 test('whatever fails on the phone, the sign-out ends and the next person signs in without a restart', async () => {
@@ -38,6 +36,7 @@ test('whatever fails on the phone, the sign-out ends and the next person signs i
   await signIn();
   jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('full'));
   jest.spyOn(push, 'unregister').mockRejectedValue(new Error('no service'));
+  const setMonitoredUser = jest.spyOn(monitoring, 'setMonitoredUser');
   const clear = client.clearStore;
   client.clearStore = () => clear().then(() => Promise.reject(new Error('busy')));
 
@@ -45,6 +44,7 @@ test('whatever fails on the phone, the sign-out ends and the next person signs i
   await waitFor(() => expect(store.getState().auth).toEqual({}));
   expect(store.getState().user).toEqual(signedOut);
   expect(route()).toBe(SSO_CHECK);
+  expect(setMonitoredUser.mock.calls).toEqual([[]]);
 
   act(() => navigate(LOGIN_ROUTE));
   await signIn(admin);
@@ -64,16 +64,25 @@ test.each([
 });
 
 test('a refused sign-out is told, and the phone gets its messages back', async () => {
-  const { backend, store, actions, route } = openSignIn(LOGIN_ROUTE);
+  const { backend, banners, store, actions } = openSignIn(LOGIN_ROUTE);
   await signIn();
   // An expired token makes the first request open the sign-in above the page.
   store.dispatch(updateAuthCredentialsAction({ access_token: 'x.e30.y' }));
   backend.control({ gone: true });
   act(() => navigate(LOGOUT_ROUTE));
-  await waitFor(() => expect(actions).toContain('REGISTER_FCM_DEVICE_ACTION'));
-  expect(alert).toHaveBeenLastCalledWith('error', 'Your device is offline. Please reconnect and try again', '');
-  expect(route()).toBe(MAIN_ROUTE);
+  await waitFor(() => expect(actions).toContainEqual(expect.objectContaining({ type: 'REGISTER_FCM_DEVICE_ACTION' })));
+  expect(banners.at(-1)).toEqual(['error', 'Your device is offline. Please reconnect and try again', '']);
+  // The phone's messages need a new token: the page itself is gone, but the sign-in is asked for once more.
+  expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).not.toContain(LOGOUT_ROUTE);
   expect(store.getState().auth.refreshToken).toBeTruthy();
+});
+
+test('a sign-out from before the app was closed is carried out without the server, too', async () => {
+  const auth = { credentials: { access_token: 'x.e30.y' }, refreshToken: 'known to the server', isSigningOut: true };
+  const { backend, store, route } = openSignIn(LOGOUT_ROUTE, { auth: auth as RootState['auth'] });
+  backend.control({ gone: true });
+  await waitFor(() => expect(store.getState().auth).toEqual({}));
+  expect(route()).toBe(SSO_CHECK);
 });
 
 test('the calendar settings stay on the phone for whoever signs in next', async () => {

@@ -8,22 +8,29 @@ import { useDeleteUserDeviceMutation } from '#/features/push';
 import { notifyGqlError } from '#/ui/notify';
 import { attempt } from './attempt';
 
+/** After this long the sign-out goes on with a phone that the server still knows. */
+const LONGEST_WAIT_MS = 4000;
+
 /** The steps of a sign-out that both pages take. */
 export function useSignOut() {
   const { dispatch, getState } = useAppStore();
   const client = useApolloClient();
-  const [deleteUserDevice] = useDeleteUserDeviceMutation({ onError: notifyGqlError });
+  const [deleteUserDevice] = useDeleteUserDeviceMutation();
 
   return {
     /** Answers whether the server has forgotten the phone. */
     deleteDevice: async () => {
-      let isDeleted = false;
-      await attempt(async () => {
+      let isDeleted: boolean | undefined;
+      const asking = attempt(async () => {
         const userId = selectPhoneOwner(getState());
         const deviceId = await getUniqueId();
-        const { data } = await deleteUserDevice({ variables: { userDevice: { userId, deviceId } } });
-        isDeleted = Boolean(data);
+        // Whoever has left meanwhile is told nothing.
+        const onError = (error: Error) => isDeleted === undefined && notifyGqlError(error);
+        const { data } = await deleteUserDevice({ variables: { userDevice: { userId, deviceId } }, onError });
+        isDeleted ??= Boolean(data);
       });
+      await Promise.race([asking, new Promise((resolve) => setTimeout(resolve, LONGEST_WAIT_MS))]);
+      isDeleted ??= false;
       return isDeleted;
     },
 

@@ -1,21 +1,22 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { isIos } from '#/core/platform';
 import { AVAIL_JOB_SCHOOL_INFO } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
+import type { Place } from '#/ui/links/formatLocationAddress';
+import { LocationLink } from '#/ui/links/LocationLink';
+import { PhoneLink } from '#/ui/links/PhoneLink';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import type { Place } from '../../formatLocationAddress';
-import { LocationLink } from '../../LocationLink';
 import { VerifiedMark } from '../../VerifiedMark';
 import { CancelledBanner } from './CancelledBanner';
 import type { JobDay } from './JobDay';
 import { JobPieSummary } from './JobPieSummary';
 import { JobTimePieDays } from './JobTimePieDays';
 import { NotesWithLinks } from './NotesWithLinks';
-import { PhoneLink } from './PhoneLink';
 
 export interface JobDetailsProps {
   /** The first and the last day, as `formatDateRangeLabel` writes them. */
@@ -97,7 +98,7 @@ const Schools = ({ days }: { days: readonly JobDay[] }) => {
   const firstDays = new Map<string, JobDay>();
   for (const day of days) if (day.location && !firstDays.has(day.location.id)) firstDays.set(day.location.id, day);
   return [...firstDays].map(([id, school]) => (
-    <TouchableOpacity
+    <Touchable
       key={id}
       accessibilityRole="button"
       onPress={() => navigation.navigate(AVAIL_JOB_SCHOOL_INFO, { school })}
@@ -105,7 +106,7 @@ const Schools = ({ days }: { days: readonly JobDay[] }) => {
     >
       <Text style={styles.schoolName}>{school.location?.name}</Text>
       <MaterialIcon set={MATERIAL_ICON_SET} name="chevron-right" color={colors.grey3} size={getResponsiveValue(28)} />
-    </TouchableOpacity>
+    </Touchable>
   ));
 };
 

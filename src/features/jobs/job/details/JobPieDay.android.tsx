@@ -1,7 +1,8 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { formatDateRangeLabel } from '#/core/time/dates';
 import { getPeriodName } from '#/core/time/periods';
 import { formatWorkingHours } from '#/core/time/times';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
@@ -18,7 +19,7 @@ export const JobPieDay = ({ day, index, isPartiallyAvailable = false, selectedDa
   const period = getPeriodName(day);
   const position = day.vacancy?.position?.title;
   return (
-    <TouchableOpacity
+    <Touchable
       accessibilityRole={isPartiallyAvailable ? 'checkbox' : undefined}
       aria-checked={isPartiallyAvailable ? isSelected : undefined}
       disabled={!isPartiallyAvailable}
@@ -52,7 +53,7 @@ export const JobPieDay = ({ day, index, isPartiallyAvailable = false, selectedDa
           </Text>
         </View>
       </View>
-    </TouchableOpacity>
+    </Touchable>
   );
 };
 

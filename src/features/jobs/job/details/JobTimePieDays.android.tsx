@@ -1,5 +1,6 @@
-import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
+import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
@@ -13,7 +14,7 @@ export const JobTimePieDays = ({ days, ...choice }: { days: readonly JobDay[] } 
   return (
     <View style={styles.list}>
       {choice.isPartiallyAvailable && (
-        <TouchableOpacity
+        <Touchable
           accessibilityRole="button"
           onPress={() => onSelectDeselect(choice.setSelectedDays, choice.selectedDays, days)}
           style={styles.all}
@@ -25,7 +26,7 @@ export const JobTimePieDays = ({ days, ...choice }: { days: readonly JobDay[] } 
             size={getResponsiveValue(24)}
           />
           <Text style={styles.allLabel}>{t(areAll ? 'Deselect All' : 'Select All')}</Text>
-        </TouchableOpacity>
+        </Touchable>
       )}
       {days.map((day, index) => (
         <JobPieDay key={day.id} day={day} index={index} {...choice} />

@@ -1,15 +1,15 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '#/core/text';
-import { Button } from '#/ui/android/Button';
-import { FormOption } from '#/ui/android/FormOption';
-import { FormSwitch } from '#/ui/android/FormSwitch';
 import { PageHeader } from '#/ui/android/PageHeader';
-import { PickerOption } from '#/ui/android/PickerOption';
-import { ModalContainer } from '#/ui/modals/ModalContainer';
-import { renderOnlyWhenFocused } from '#/ui/renderOnlyWhenFocused';
+import { Button } from '#/ui/Button';
+import { FormOption } from '#/ui/forms/FormOption';
+import { FormSwitch } from '#/ui/forms/FormSwitch';
+import { ChoiceDialog } from '#/ui/modals/ChoiceDialog';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
+import { usePageEnd } from '#/ui/page/usePageEnd';
 import { colors } from '#/ui/theme/colors';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
-import { useOnBackAndroid } from '#/ui/useOnBackAndroid';
 import { useJobsFilter } from './useJobsFilter';
 
 export const AvailJobListFilters = renderOnlyWhenFocused(() => {
@@ -17,7 +17,7 @@ export const AvailJobListFilters = renderOnlyWhenFocused(() => {
   const { includeDismissedOptValue, onToggleDismissed } = filter;
   useOnBackAndroid({ cb: filter.onCancel });
   return (
-    <View style={styles.page}>
+    <View style={[styles.page, { paddingBottom: usePageEnd() }]}>
       <PageHeader title={t('Filters')} />
       <ScrollView>
         <FormOption label={t('Schools')} value={filter.locationsOptValue} onPress={filter.onLocationPress} />
@@ -50,19 +50,13 @@ export const AvailJobListFilters = renderOnlyWhenFocused(() => {
         />
         <Button label={t('Apply')} onPress={filter.onApply} backgroundColor={colors.deepBlue} style={styles.button} />
       </View>
-      <ModalContainer visible={filter.isPickerOpen} setVisibility={filter.setIsPickerOpen} withBackdropPress>
-        {filter.allPreferences.map(({ value, label }) => (
-          <PickerOption
-            key={value}
-            label={label}
-            selected={value === filter.preferences}
-            onPress={() => {
-              filter.setIsPickerOpen(false);
-              filter.onPreferencesChange(value);
-            }}
-          />
-        ))}
-      </ModalContainer>
+      <ChoiceDialog
+        isOpen={filter.isPickerOpen}
+        setIsOpen={filter.setIsPickerOpen}
+        options={filter.allPreferences}
+        value={filter.preferences}
+        onChange={filter.onPreferencesChange}
+      />
     </View>
   );
 });

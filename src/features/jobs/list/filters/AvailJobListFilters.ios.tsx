@@ -1,17 +1,17 @@
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
 import { t } from '#/core/text';
-import { FormSubmit } from '#/ui/FormSubmit';
-import { FormOption } from '#/ui/ios/FormOption';
-import { FormSwitch } from '#/ui/ios/FormSwitch';
+import { FormOption } from '#/ui/forms/FormOption';
+import { FormSubmit } from '#/ui/forms/FormSubmit';
+import { FormSwitch } from '#/ui/forms/FormSwitch';
 import { PageTitle } from '#/ui/ios/PageTitle';
-import { renderOnlyWhenFocused } from '#/ui/renderOnlyWhenFocused';
-import { ScreenWrapper } from '#/ui/ScreenWrapper';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { ScreenWrapper } from '#/ui/page/ScreenWrapper';
+import { WheelPanel } from '#/ui/pickers/WheelPanel';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { touchSlop } from '#/ui/theme/touchSlop';
-import { WheelPanel } from '../../WheelPanel';
 import { useJobsFilter } from './useJobsFilter';
 
 export const AvailJobListFilters = renderOnlyWhenFocused(() => {

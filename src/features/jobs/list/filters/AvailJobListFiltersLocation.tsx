@@ -1,8 +1,10 @@
-import { t } from '#/core/text';
-import { renderOnlyWhenFocused } from '#/ui/renderOnlyWhenFocused';
-import { IdsFilter } from './IdsFilter';
-import { useSchools } from './useSchools';
+import { useAppSelector } from '#/core/store/rootState';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { SelectSchools } from '#/ui/pickers/SelectSchools';
+import { useIdsFilter } from './useIdsFilter';
 
-export const AvailJobListFiltersLocation = renderOnlyWhenFocused(() => (
-  <IdsFilter title={t('Select Schools')} {...useSchools()} />
-));
+/** The schools among which a substitute searches. */
+export const AvailJobListFiltersLocation = renderOnlyWhenFocused(() => {
+  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  return <SelectSchools orgId={orgId} {...useIdsFilter('locationIds')} />;
+});

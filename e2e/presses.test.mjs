@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { people } from '../backend/people.js';
+import { looks, openPhone } from './phone.mjs';
+
+const substitute = people.find(({ role }) => role === 'substitute');
+const now = () => new Date('2027-03-08T09:00:00');
+const button = (page, name) => page.getByRole('button', { name, exact: typeof name === 'string' });
+const jobs = (page) => button(page, /[AP]M - .*[AP]M/);
+
+/** As a hurried finger does it: the second tap lands wherever the first has led. */
+async function tapTwice(page, target) {
+  await target.click({ trial: true });
+  const { x, y, width, height } = await target.boundingBox();
+  for (const _ of ['first', 'second']) {
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.waitForTimeout(150);
+  }
+  // Whatever the second one has opened would be there by now.
+  await page.waitForTimeout(500);
+}
+
+/** Brings up what can be done with the first row. */
+async function openActions(page, look) {
+  if (look === 'android') return button(page, 'More options').first().click();
+  await jobs(page).first().click({ trial: true });
+  const { x, y, width } = await jobs(page).first().boundingBox();
+  await page.mouse.move(x + width - 40, y + 20);
+  await page.mouse.down();
+  await page.mouse.move(x + 40, y + 20, { steps: 10 });
+  await page.mouse.up();
+  // The row comes to rest.
+  await page.waitForTimeout(500);
+}
+
+for (const look of looks) {
+  test(`the second tap of two never lands on what has come up beneath the finger (${look})`, async (t) => {
+    const { page } = await openPhone(t, look, { as: substitute.email, now });
+    const sent = [];
+    const isFor = (operation) => (request) => request.postData()?.includes(`"${operation}"`);
+    page.on('request', (request) => sent.push(request));
+    const count = (operation) => sent.filter(isFor(operation)).length;
+    await jobs(page).nth(2).waitFor();
+
+    await tapTwice(page, button(page, /^Filter/));
+    await tapTwice(page, button(page, 'Apply'));
+    assert.ok(await jobs(page).first().isVisible());
+
+    await openActions(page, look);
+    const dismiss = page.getByText('Dismiss', { exact: true }).first();
+    await Promise.all([page.waitForRequest(isFor('DismissVacancy')), tapTwice(page, dismiss)]);
+    assert.ok(await jobs(page).first().isVisible());
+    assert.equal(count('DismissVacancy'), 1);
+    assert.equal(count('GetVacancyByIdForSub'), 0);
+
+    await jobs(page).first().click();
+    await button(page, /^Accept/).click();
+    await button(page, 'View').click();
+    await button(page, 'Cancel').click();
+    await Promise.all([page.waitForRequest(isFor('CancelAssignment')), tapTwice(page, button(page, 'Yes, cancel'))]);
+    assert.equal(count('CancelAssignment'), 1);
+  });
+}

@@ -1,0 +1,24 @@
+import { errorText, isLost } from './errors';
+
+/** What has become of a write. */
+export type Outcome<Done> =
+  | { type: 'done'; done: Done }
+  /** The reason is a text for people, when the server gave one. */
+  | { type: 'failed'; reason?: string }
+  /** Its answer got lost, and the server can't be asked now either. */
+  | { type: 'unknown' };
+
+/**
+ * For a write that didn't succeed by its own answer. It may still have been carried out: this one, with its answer lost,
+ * or one before it, which the server now holds against the second try. `look` asks the server what is so: it gives what
+ * the write was to bring about, or nothing when that isn't there, and rejects when it gets no answer.
+ */
+export async function findOut<Done>(failure: unknown, look: () => Promise<Done | undefined>): Promise<Outcome<Done>> {
+  const seen = await look().then(
+    (done) => ({ done }),
+    () => undefined,
+  );
+  if (seen?.done !== undefined) return { type: 'done', done: seen.done };
+  if (failure && !isLost(failure)) return { type: 'failed', reason: errorText(failure) };
+  return seen ? { type: 'failed' } : { type: 'unknown' };
+}

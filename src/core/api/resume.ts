@@ -1,0 +1,16 @@
+import type { ObservableQuery, OperationVariables } from '@apollo/client';
+import { onServerBack } from './connection';
+import { isLost } from './errors';
+
+/** Has a query that got no answer ask again when the server is back. Ends with the returned function. */
+export function resume<Data, Variables extends OperationVariables>(query: ObservableQuery<Data, Variables>) {
+  let stopWaiting = () => {};
+  const subscription = query.subscribe(({ error }) => {
+    stopWaiting();
+    stopWaiting = error && isLost(error) ? onServerBack(() => void query.refetch().catch(() => {})) : () => {};
+  });
+  return () => {
+    stopWaiting();
+    subscription.unsubscribe();
+  };
+}

@@ -1,0 +1,50 @@
+import { navigate } from '#/core/routes/navigationRef';
+import { AVAIL_JOB_LIST_ROUTE, SCHEDULE_ROUTE } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { describeDays } from '../schedule/describeDays';
+import type { JobPage } from './JobPage';
+import { useGetAssignment } from './useGetAssignment';
+
+interface OwnJob {
+  /** Of the person's assignment, if they have one. */
+  assignmentId?: string;
+  totalDayPortion?: number | null;
+  onCancelled: () => void;
+}
+
+/** The page of a job that the person has accepted. */
+export function useOwnJob({ assignmentId, totalDayPortion, onCancelled }: OwnJob): JobPage | undefined {
+  const navigation = useTypedNavigation();
+  const { query, employeeSpecificAssignments: days } = useGetAssignment(assignmentId);
+  if (!assignmentId) return undefined;
+
+  const [first] = days;
+  if (!first) return { type: 'pending', isOwn: true, query };
+  return {
+    type: 'own',
+    query,
+    details: {
+      ...describeDays(days),
+      startTime: first.assignment?.startTimeLocal,
+      endTime: first.assignment?.endTimeLocal,
+      payInfoSummaryLabel: first.vacancy?.payInfoSummary?.summaryLabel,
+      totalDayPortion,
+      days,
+      locationDetails: days,
+    },
+    cancellable: {
+      assignmentId,
+      rowVersion: first.assignment?.rowVersion ?? '',
+      vacancyDetailIds: days.map(({ id }) => id),
+      orgId: first.orgId,
+      refetchQueries: ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'GetVacancyByIdForSub'],
+      onCompleted() {
+        onCancelled();
+        if (!navigation.isFocused()) return;
+        // Left open, the page would offer the job again to whoever comes back to it.
+        navigation.navigate(AVAIL_JOB_LIST_ROUTE);
+        navigate(SCHEDULE_ROUTE);
+      },
+    },
+  };
+}

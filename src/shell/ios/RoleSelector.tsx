@@ -1,0 +1,59 @@
+import { useDrawerStatus } from '@react-navigation/drawer';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { PickerSelectorType, type UserInterfaceType } from '#/core/constants/interface';
+import { toggleUiTypePickerAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { userChangedRole } from '#/core/store/userChangedRole';
+import { t } from '#/core/text';
+import { WheelPanel } from '#/ui/pickers/WheelPanel';
+import { nextFrame } from '../nextFrame';
+import { useRoles } from '../useRoles';
+import { MoreRow } from './MoreRow';
+
+/** Switches between the roles of a person who has several. Only "Done" does it: whatever else closes the panel drops the choice. */
+export function RoleSelector({ closeMenu }: { closeMenu: () => void }) {
+  const dispatch = useAppDispatch();
+  const isOpen = useAppSelector((state) => state.user.uiTypePickerOpened);
+  const { role, options, canSwitchRole, selectMembershipFor } = useRoles();
+  const [turned, setTurned] = useState<{ from: UserInterfaceType | null; to: UserInterfaceType | null }>();
+  // A notification may have changed the role since.
+  const choice = turned?.from === role ? turned.to : role;
+
+  const toggle = (open: boolean) => {
+    dispatch(toggleUiTypePickerAction({ isOpen: open, type: PickerSelectorType.ROLE }));
+    setTurned(undefined);
+  };
+
+  const isMenuOpen = useDrawerStatus() === 'open';
+  const leave = useEffectEvent(() => isOpen && toggle(false));
+  useEffect(() => {
+    if (!isMenuOpen) leave();
+  }, [isMenuOpen]);
+
+  const choose = async () => {
+    toggle(false);
+    await nextFrame();
+    if (choice && choice !== role) {
+      dispatch(userChangedRole());
+      selectMembershipFor(choice);
+    }
+    if (choice) dispatch(updateUserInterfaceTypeAction(choice));
+    closeMenu();
+  };
+
+  if (!canSwitchRole) return null;
+  return (
+    <>
+      <MoreRow name={t('switchRole')} onPress={() => toggle(true)} />
+      <WheelPanel
+        isOpen={isOpen}
+        onClose={() => toggle(false)}
+        onDone={choose}
+        label={t('switchRole')}
+        options={options}
+        value={choice}
+        onChange={(to) => setTurned({ from: role, to })}
+      />
+    </>
+  );
+}

@@ -1,2 +1,0 @@
-/** Resolves once what was just pressed has shown its answer: work that would hold the answer up begins after it. */
-export const nextPicture = () => new Promise<void>((resolve) => requestAnimationFrame(() => setTimeout(resolve)));

@@ -1,0 +1,77 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { type Look, look as ownLook } from '#/core/platform';
+import { t } from '#/core/text';
+import { Touchable } from '../Touchable';
+import { colors } from '../theme/colors';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
+import { SIDE_PADDING_ANDROID, SIDE_PADDING_IOS } from '../theme/sizes';
+import { useLineLimit } from '../useLineLimit';
+import { formRow } from './formRow';
+
+type Props = {
+  label?: string;
+  value?: string | null;
+  onPress?: () => void;
+  disabled?: boolean;
+  visible?: boolean;
+  /** Some pages have the other look's rows. */
+  look?: Look;
+};
+
+/** A row of a form that opens a picker or a page. */
+export const FormOption = ({ label, value, onPress, disabled = false, visible = true, look = ownLook }: Props) => {
+  const lines = useLineLimit(1);
+  if (!visible) return null;
+  const { row, text, label: labelStyle, disabledValue, chevronSize, chevron } = looks[look];
+  return (
+    <Touchable accessibilityRole="button" disabled={disabled} onPress={() => onPress?.()} style={[formRow.row, row]}>
+      <Text numberOfLines={lines} style={[text, labelStyle]}>
+        {label}
+      </Text>
+      <View style={[formRow.right, !lines && formRow.enlarged]}>
+        <Text numberOfLines={lines} style={[formRow.value, text, disabled && disabledValue]}>
+          {value || (look === 'ios' && `${t('select')}...`)}
+        </Text>
+        <MaterialIcon
+          set={MATERIAL_ICON_SET}
+          name="chevron-right"
+          color={colors.grey3}
+          size={chevronSize}
+          style={[chevron, disabled && hidden]}
+        />
+      </View>
+    </Touchable>
+  );
+};
+
+/** Keeps its room, so that the values of all rows end at the same place. */
+const hidden = { opacity: 0 };
+
+const looks = {
+  ios: {
+    chevronSize: 28,
+    ...StyleSheet.create({
+      row: { paddingLeft: SIDE_PADDING_IOS, paddingRight: getResponsiveValue(10) },
+      text: { fontSize: getResponsiveValue(17), lineHeight: getResponsiveValue(22), letterSpacing: -0.41 },
+      label: { flexShrink: 1, marginRight: SIDE_PADDING_IOS, fontWeight: '600' },
+      disabledValue: { opacity: 0.5 },
+      chevron: { marginLeft: getResponsiveValue(5), marginBottom: getResponsiveValue(-2) },
+    }),
+  },
+  android: {
+    chevronSize: getResponsiveValue(24),
+    ...StyleSheet.create({
+      row: { paddingHorizontal: SIDE_PADDING_ANDROID },
+      text: { fontSize: getResponsiveValue(16), lineHeight: getResponsiveValue(24) },
+      label: { flexShrink: 1, marginRight: SIDE_PADDING_ANDROID, fontWeight: 'bold' },
+      disabledValue: {},
+      chevron: {
+        marginLeft: getResponsiveValue(10),
+        marginRight: getResponsiveValue(-4),
+        marginBottom: getResponsiveValue(-2),
+        transform: [{ rotate: '-90deg' }],
+      },
+    }),
+  },
+};

@@ -1,0 +1,69 @@
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { t } from '#/core/text';
+import { colors } from '../theme/colors';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
+import { touchSlop } from '../theme/touchSlop';
+
+export type SearchFieldProps = { onSearchChange: (text: string) => void; placeholder?: string; value?: string };
+
+/** The field inside `PageSearch`. */
+export const SearchField = ({ onSearchChange, placeholder, value }: SearchFieldProps) => {
+  const hint = placeholder || t('search');
+  return (
+    <View>
+      <TextInput
+        accessibilityLabel={hint}
+        role="searchbox"
+        autoCorrect={false}
+        hitSlop={touchSlop(HEIGHT)}
+        onChangeText={onSearchChange}
+        placeholder={hint}
+        placeholderTextColor="rgba(0,0,0,0.4)"
+        returnKeyType="search"
+        style={styles.input}
+        value={value}
+      />
+      <View pointerEvents="none" style={styles.glyph}>
+        <MaterialIcon set={MATERIAL_ICON_SET} name="search" color={GREY} size={getResponsiveValue(19)} />
+      </View>
+      {Boolean(value) && (
+        <Pressable
+          accessibilityLabel={t('Clear search')}
+          accessibilityRole="button"
+          hitSlop={touchSlop(HEIGHT)}
+          onPress={() => onSearchChange('')}
+          style={styles.clear}
+        >
+          <MaterialIcon set={MATERIAL_ICON_SET} name="cancel" color={GREY} size={getResponsiveValue(19)} />
+        </Pressable>
+      )}
+    </View>
+  );
+};
+
+const GREY = 'rgba(0,0,0,0.36)';
+const HEIGHT = getResponsiveValue(36);
+const SIDE = getResponsiveValue(34);
+
+const styles = StyleSheet.create({
+  input: {
+    minHeight: HEIGHT,
+    borderRadius: getResponsiveValue(10),
+    paddingHorizontal: SIDE,
+    paddingVertical: 0,
+    backgroundColor: colors.grey6,
+    color: colors.black,
+    fontSize: getResponsiveValue(17),
+  },
+  glyph: { position: 'absolute', left: getResponsiveValue(9), top: 0, bottom: 0, justifyContent: 'center' },
+  clear: {
+    position: 'absolute',
+    right: 0,
+    top: 0,
+    bottom: 0,
+    width: SIDE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { colors } from '../theme/colors';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { touchSlop } from '../theme/touchSlop';
+
+type Props = {
+  label?: string;
+  placeholder?: string;
+  value?: string | null;
+  onChange?: (text: string) => void;
+  editable?: boolean;
+};
+
+export const TextArea = ({ label, placeholder, value, onChange, editable = true }: Props) => (
+  <View style={styles.wrapper}>
+    <Text style={styles.label}>{label}</Text>
+    <TextInput
+      multiline
+      accessibilityLabel={label}
+      aria-disabled={!editable}
+      autoCapitalize="none"
+      autoCorrect={false}
+      editable={editable}
+      hitSlop={touchSlop(LINE_HEIGHT)}
+      onChangeText={onChange}
+      placeholder={placeholder}
+      placeholderTextColor={colors.grey2}
+      style={styles.input}
+      value={value ?? ''}
+    />
+  </View>
+);
+
+const LINE_HEIGHT = 20;
+
+const styles = StyleSheet.create({
+  wrapper: { borderBottomWidth: 1, borderBottomColor: '#ddd', paddingVertical: getResponsiveValue(17) },
+  label: { fontSize: getResponsiveValue(17), fontWeight: '600', color: colors.black, lineHeight: 22 },
+  input: { fontSize: getResponsiveValue(15), lineHeight: LINE_HEIGHT, letterSpacing: -0.24 },
+});

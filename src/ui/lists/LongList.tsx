@@ -1,0 +1,74 @@
+import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
+import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { EmptyList } from '../page/EmptyList';
+import { usePageEnd } from '../page/usePageEnd';
+import { createRowHeights } from './rowHeights';
+import { closeSwipedRow } from './SwipeRow';
+import { usePullToRefresh } from './usePullToRefresh';
+
+type Props<Row> = Pick<FlatListProps<Row>, 'onEndReached' | 'onEndReachedThreshold' | 'ListFooterComponent'> & {
+  rows: readonly Row[];
+  keyExtractor: (row: Row) => string;
+  renderItem: (row: Row) => ReactElement;
+  /** Stands there when there are no rows. */
+  emptyText?: string;
+  /** Pulled down, the list asks for fresh rows. */
+  onRefresh?: () => Promise<unknown>;
+  /** The search and filters that the rows answer to: for new ones the list begins at its top again. */
+  question?: string;
+  /** Stands above the rows and leaves with them. */
+  header?: ReactElement;
+};
+
+/** A list of any length: only the rows around those in sight exist. With letters at its edge it is a `LetterList`. */
+export const LongList = <Row,>({
+  rows,
+  keyExtractor,
+  renderItem,
+  emptyText,
+  onRefresh,
+  question,
+  header,
+  ...listProps
+}: Props<Row>) => {
+  const list = useRef<FlatList<Row>>(null);
+  const [heights] = useState(createRowHeights);
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const keys = useMemo(() => rows.map(keyExtractor), [rows, keyExtractor]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [question]);
+  return (
+    // FlashList would crash here: it can't be drawn in the background while somebody types.
+    <FlatList
+      ref={list}
+      data={rows}
+      keyExtractor={keyExtractor}
+      getItemLayout={(_, index) => {
+        const { offset, ...row } = heights.find(keys, index);
+        return { ...row, offset: headerHeight + offset };
+      }}
+      renderItem={({ item }) => (
+        <View onLayout={({ nativeEvent }) => heights.measured(keyExtractor(item), nativeEvent.layout.height)}>
+          {renderItem(item)}
+        </View>
+      )}
+      ListEmptyComponent={<EmptyList title={emptyText} />}
+      ListHeaderComponent={
+        header && <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{header}</View>
+      }
+      refreshControl={usePullToRefresh(onRefresh)}
+      onScroll={closeSwipedRow}
+      // A screenful, then a few at a time and not far ahead: there may be thousands.
+      initialNumToRender={6}
+      maxToRenderPerBatch={2}
+      windowSize={5}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[styles.rows, { paddingBottom: usePageEnd() }]}
+      style={styles.list}
+      {...listProps}
+    />
+  );
+};
+
+const styles = StyleSheet.create({ list: { flex: 1 }, rows: { flexGrow: 1 } });
