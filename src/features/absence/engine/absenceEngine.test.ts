@@ -1,0 +1,257 @@
+import { resetAbsence } from '#/core/store/resetAbsence';
+import { userChangedRole } from '#/core/store/userChangedRole';
+import { alice, grace, tom } from '#testing/people';
+import { type PersonOptions, startAs } from '#testing/startAs';
+import { AbsenceV2Action } from './AbsenceV2Action';
+import type { AbsenceV2State } from './AbsenceV2State';
+import { AbsenceV2DaysAction } from './days/AbsenceDayEntry';
+import { AbsenceV2FormAction } from './form/AbsenceForm';
+import { AbsenceFileAttachmentAction } from './form/fileAttachments';
+import { AbsenceLoadingParameters } from './loading/AbsenceServerData';
+import { AllocationsAction } from './reasons/AllocationsById';
+import { AbsenceV2MutationAction } from './saving/AbsenceV2MutationState';
+
+type StateOf<Type extends AbsenceV2State['type']> = Extract<AbsenceV2State, { type: Type }>;
+
+const Form = AbsenceV2FormAction;
+const { create, edit } = AbsenceLoadingParameters;
+
+/** The engine of somebody's phone, without a screen. */
+async function start(email: string, options?: PersonOptions) {
+  const phone = await startAs(email, options);
+  const { store, backend } = phone;
+  const state = () => store.getState().absenceV2;
+  // Ends the watch and the timers.
+  leave = () => store.dispatch(userChangedRole());
+
+  /** Waits until the engine is in this state, and the test passes. */
+  const reach = <Type extends AbsenceV2State['type']>(
+    type: Type,
+    test: (state: StateOf<Type>) => unknown = () => true,
+  ) =>
+    new Promise<StateOf<Type>>((resolve) => {
+      const look = () => {
+        const now = state();
+        if (now?.type !== type || !test(now as StateOf<Type>)) return;
+        stop();
+        resolve(now as StateOf<Type>);
+      };
+      const stop = store.subscribe(look);
+      look();
+    });
+
+  const employee = backend.find.member(email);
+  const reasonId = (name: string) => backend.district.where('AbsenceReason', { name, orgId: employee.orgId })[0].id;
+
+  return {
+    ...phone,
+    employee,
+    state,
+    reach,
+    change: (action: AbsenceV2FormAction) => store.dispatch(AbsenceV2Action.formAction(action)),
+    answer: (action: AbsenceV2MutationAction) => store.dispatch(AbsenceV2Action.mutationAction(action)),
+    /** Asks for an absence as the pages do. */
+    ask(parameters: AbsenceLoadingParameters) {
+      store.dispatch(resetAbsence());
+      store.dispatch(AbsenceV2Action.reactProvidedParameters(parameters));
+      store.dispatch(AbsenceV2Action.navigationFinishedReset());
+    },
+    choose: (name: string) =>
+      store.dispatch(
+        AbsenceV2Action.formAction(
+          Form.daysAction(AbsenceV2DaysAction.reasonAction({ action: AllocationsAction.setSingle(reasonId(name)) })),
+        ),
+      ),
+    save: () => store.dispatch(AbsenceV2Action.userPressedSave()),
+    absences: () => backend.district.where('Absence', { employeeId: employee.id }),
+  };
+}
+
+type Engine = Awaited<ReturnType<typeof start>>;
+
+let leave = () => {};
+afterEach(() => leave());
+
+const hasSchedule = ({ ui }: StateOf<'loaded'>) => Object.keys(ui.scheduleDateLookup).length > 0;
+const canSave = ({ form }: StateOf<'loaded'>) => form.mutationPayload?.type === 'success';
+
+async function openNew(engine: Engine, employee = engine.employee) {
+  engine.ask(create({ employeeId: employee.id, orgId: employee.orgId }));
+  await engine.reach('loaded', hasSchedule);
+}
+
+test('an absence is created over a warning, changed and deleted', async () => {
+  const engine = await start(tom);
+  const before = engine.absences().length;
+  await openNew(engine);
+  engine.change(Form.toggleDates(['2026-03-05', '2026-03-06', '2026-03-09', '2026-03-10']));
+  engine.choose('Personal day');
+  await engine.reach('loaded', canSave);
+  engine.save();
+  const warned = await engine.reach('saving', ({ mutation }) => mutation.type === 'warnings');
+  expect(warned.mutation).toMatchObject({ errorCodes: [{ type: 'code', payload: 'NegativeBalances' }] });
+  expect(engine.absences()).toHaveLength(before);
+
+  engine.answer(AbsenceV2MutationAction.userConfirmedWarnings());
+  const created = await engine.reach('loaded');
+  const saved = engine.absences().find(({ id }) => id === created.mutation.createdAbsenceId);
+  expect(saved?.details).toHaveLength(4);
+  const [vacancy] = engine.backend.district.where('Vacancy', { absenceId: saved?.id });
+  expect(vacancy?.details).toHaveLength(4);
+
+  const ids = saved?.details.map((day: { id: string }) => day.id);
+  engine.change(Form.toggleDates(['2026-03-06']));
+  await engine.reach('loaded', canSave);
+  engine.save();
+  const changed = await engine.reach('loaded');
+  expect(changed.mutation.createdAbsenceId).toBeUndefined();
+  expect(saved?.details.map((day: { id: string }) => day.id)).toEqual([ids[0], ids[2], ids[3]]);
+  expect(vacancy?.details.map((day: { startDate: string }) => day.startDate)).not.toContain('2026-03-06');
+
+  engine.store.dispatch(AbsenceV2Action.userPressedDelete());
+  await engine.reach('deleted');
+  expect(engine.absences()).toHaveLength(before);
+});
+
+test('a day is saved only with its substitute: not before the server has projected it, nor after it could not', async () => {
+  const engine = await start(tom);
+  await openNew(engine);
+  engine.change(Form.toggleDates(['2026-03-05']));
+  engine.choose('Sick leave');
+  await engine.reach('loaded', canSave);
+
+  engine.change(Form.toggleDates(['2026-03-06']));
+  engine.save();
+  expect(engine.state()?.type).toBe('loaded');
+  engine.backend.control({ fail: { operation: 'GetProjectedAbsenceWithVacancies' } });
+  await engine.reach('loaded', ({ form }) => form.serverError);
+  engine.save();
+  expect(engine.state()?.type).toBe('loaded');
+
+  engine.change(Form.retryProjection());
+  await engine.reach('loaded', canSave);
+  engine.save();
+  const { mutation } = await engine.reach('loaded');
+  const [vacancy] = engine.backend.district.where('Vacancy', { absenceId: mutation.createdAbsenceId });
+  expect(vacancy.details).toHaveLength(2);
+});
+
+const note = { name: 'note.pdf', type: 'application/pdf', uri: 'blob:note', file: new Blob(['sick']) };
+
+test('a file picked just before the save is part of the absence', async () => {
+  const engine = await start(tom);
+  await openNew(engine);
+  engine.change(Form.toggleDates(['2026-03-05']));
+  engine.choose('Sick leave');
+  await engine.reach('loaded', canSave);
+  engine.change(Form.fileAttachmentAction(AbsenceFileAttachmentAction.userSelectedFiles([note])));
+  engine.save();
+  expect(engine.state()?.type).toBe('loaded');
+  await engine.reach('loaded', canSave);
+  engine.save();
+  const { serverData } = await engine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
+  expect(serverData.absence?.fileAttachments).toMatchObject([{ fileUpload: { uploadedFileName: 'note.pdf' } }]);
+});
+
+const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+test("what one employee's form has asked for never reaches the next one's", async () => {
+  const engine = await start(alice);
+  const { backend } = engine;
+  const [first, second] = [tom, grace].map((email) => backend.find.member(email));
+  backend.control({ delay: 300 });
+  engine.ask(create({ employeeId: first.id, orgId: first.orgId }));
+  await wait(50);
+  backend.control({ delay: 0 });
+  await openNew(engine, second);
+  await wait(400);
+  const { serverData } = await engine.reach('loaded');
+  expect(serverData.employee.id).toBe(second.id);
+});
+
+test('an absence that was just created stays out of the next new one', async () => {
+  const engine = await start(tom);
+  await openNew(engine);
+  engine.change(Form.toggleDates(['2026-03-05']));
+  engine.choose('Sick leave');
+  await engine.reach('loaded', canSave);
+  engine.save();
+  await engine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
+  await openNew(engine);
+  // Until then nobody watches what was created.
+  await wait(2100);
+  const { serverData } = await engine.reach('loaded');
+  expect(serverData.absence).toBeUndefined();
+  expect(engine.askedFor('GetAbsence')).toEqual([]);
+});
+
+test('a form that another absence was to replace comes back whole, with the file that arrived meanwhile', async () => {
+  const engine = await start(tom);
+  const [saved] = engine.absences();
+  await openNew(engine);
+  engine.change(Form.toggleDates(['2026-03-05']));
+  engine.choose('Sick leave');
+  await engine.reach('loaded', canSave);
+  engine.change(Form.fileAttachmentAction(AbsenceFileAttachmentAction.userSelectedFiles([note])));
+  engine.store.dispatch(resetAbsence());
+  engine.ask(edit({ absenceId: saved.id }));
+  await engine.reach('readyToClear', ({ form }) => form.fileAttachments.formAttachments.length > 0);
+  engine.store.dispatch(AbsenceV2Action.userCancelledClear());
+  expect(await engine.reach('loaded', canSave)).toMatchObject({ form: { addedDates: ['2026-03-05'] } });
+
+  engine.ask(edit({ absenceId: saved.id }));
+  engine.store.dispatch(AbsenceV2Action.userConfirmedClear());
+  engine.store.dispatch(AbsenceV2Action.navigationFinishedReset());
+  const { serverData } = await engine.reach('loaded');
+  expect(serverData.absence?.id).toBe(saved.id);
+});
+
+test('a form that could not be loaded can be asked for again', async () => {
+  const engine = await start(tom, { control: { fail: { operation: 'GetAdditionalDataForAbsenceEdit' } } });
+  engine.ask(edit({ absenceId: engine.absences()[0].id }));
+  expect(await engine.reach('loadingFailed')).toMatchObject({ error: { type: 'serverError' } });
+  engine.store.dispatch(AbsenceV2Action.userRetriedLoading());
+  await engine.reach('loaded');
+});
+
+test.each(['CreateAbsence', 'UpdateAbsence', 'DeleteAbsence'])(
+  '%s is done although its answer got lost',
+  async (operation) => {
+    const engine = await start(tom);
+    const [saved] = engine.absences();
+    if (operation === 'CreateAbsence') await openNew(engine);
+    else {
+      engine.ask(edit({ absenceId: saved.id }));
+      await engine.reach('loaded');
+    }
+    engine.backend.control({ lose: { operation } });
+    if (operation === 'DeleteAbsence') {
+      engine.store.dispatch(AbsenceV2Action.userPressedDelete());
+      await engine.reach('deleted');
+      expect(engine.absences()).not.toContain(saved);
+      return;
+    }
+    engine.change(Form.toggleDates(['2026-03-05']));
+    if (operation === 'CreateAbsence') engine.choose('Jury duty');
+    await engine.reach('loaded', canSave);
+    engine.save();
+    const { serverData } = await engine.reach('loaded', ({ form }) => !form.mutationPayload);
+    expect(serverData.absence?.details).toHaveProperty('2026-03-05');
+  },
+);
+
+test('a save that nobody can tell of keeps the form, and the next one makes no second absence', async () => {
+  const engine = await start(tom);
+  const before = engine.absences().length;
+  await openNew(engine);
+  engine.change(Form.toggleDates(['2026-03-05']));
+  engine.choose('Sick leave');
+  await engine.reach('loaded', canSave);
+  engine.backend.control({ lose: { operation: 'CreateAbsence' }, fail: { operation: 'GetAbsenceEmployeeSchedule' } });
+  engine.save();
+  await engine.reach('saving', ({ mutation }) => mutation.type === 'errors');
+  engine.answer(AbsenceV2MutationAction.userClosedDialog());
+  engine.save();
+  await engine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
+  expect(engine.absences()).toHaveLength(before + 1);
+});

@@ -1,0 +1,89 @@
+import type { DateStr } from '../foundations/dateStr';
+import { dateOomValue, getOomEntry } from '../foundations/OneOrMany';
+import { keyByKeyType } from '../foundations/records';
+import { allocationsReducer } from '../reasons/allocationsReducer';
+import { filterUnusedNeedsReplacementEntries } from '../substitutes/filterUnusedNeedsReplacementEntries';
+import { needsReplacementReducer } from '../substitutes/needsReplacementReducer';
+import { unifyNeedsReplacement } from '../substitutes/unifyNeedsReplacement';
+import { absenceFormTimeReducer, swapDayPartIfInvalid } from '../times/absenceFormTimeReducer';
+import { absencePlannedHoursReducer } from '../times/absencePlannedHoursReducer';
+import { getActivePositionIds } from '../times/getActivePositionIds';
+import type { AbsenceDayEntry, AbsenceDays, AbsenceV2DaysAction } from './AbsenceDayEntry';
+import type { AbsenceDaysContext } from './AbsenceDaysContext';
+import { getDayPartsForReasons } from './absenceFormContextToTimeContext';
+import { resolveDay, resolvePlannedHours } from './resolveDay';
+import { toggleAbsenceDay } from './toggleAbsenceDay';
+
+type DayEdit = Exclude<AbsenceV2DaysAction, { type: 'toggleSameAbsenceDetails' }>;
+
+/**
+ * An edit of one day, or of all days while they share their details. The first day then stands for all of them wherever
+ * a schedule or a saved day is read.
+ */
+export function absenceDaysReducer(
+  days: AbsenceDays,
+  action: AbsenceV2DaysAction,
+  context: AbsenceDaysContext,
+): AbsenceDays {
+  if (action.type === 'toggleSameAbsenceDetails') return toggleAbsenceDay(days, context);
+  const date = action.date ?? context.currentDays[0];
+  if (date === undefined) return days;
+  const place = dateOomValue(action.date, emptyDay(context, date));
+  const entry = place.get(days);
+  if (!entry) return days;
+  const edited = { ...entry, ...editDay(entry, action, date, context) };
+  const held = getOomEntry(days, date);
+  const isSame = held && Object.entries(edited).every(([part, value]) => value === held[part as keyof typeof held]);
+  return isSame ? days : place.set(days, edited);
+}
+
+/** With the first edit of a day, its times are fixed, too. */
+const emptyDay = (context: AbsenceDaysContext, date: DateStr): AbsenceDayEntry => ({
+  times: resolveDay(undefined, date, context).times,
+});
+
+/** The parts of the day that the edit changes. */
+function editDay(
+  entry: AbsenceDayEntry,
+  action: DayEdit,
+  date: DateStr,
+  context: AbsenceDaysContext,
+): Partial<AbsenceDayEntry> {
+  const scheduleDate = context.scheduleDateLookup[date];
+  const effectivePositions = context.effectivePositionLookup(date);
+  const { reasons: chosen, timeContext, times } = resolveDay(entry, date, context);
+  switch (action.type) {
+    case 'timeAction':
+      return { times: absenceFormTimeReducer(times, action.action, timeContext) };
+
+    case 'reasonAction': {
+      const reasons = allocationsReducer(chosen, action.action);
+      const dayParts = getDayPartsForReasons(effectivePositions, context.effectiveAbsenceReasons, date, reasons);
+      return { reasons, times: swapDayPartIfInvalid(timeContext.positionScheduleDates, dayParts, times) };
+    }
+
+    case 'plannedHoursAction': {
+      const plannedHours = absencePlannedHoursReducer(resolvePlannedHours(entry, date, context), action.action);
+      if (!entry.needsReplacement) return { plannedHours };
+      const positionIds = getActivePositionIds(plannedHours, scheduleDate);
+      return {
+        plannedHours,
+        needsReplacement: filterUnusedNeedsReplacementEntries(entry.needsReplacement, positionIds),
+      };
+    }
+
+    case 'needsReplacementAction': {
+      const needsContext = {
+        date,
+        effectivePositionLookup: keyByKeyType(effectivePositions, ({ id }) => id),
+        scheduleDate,
+        times,
+        role: context.role,
+        activePositionIds: getActivePositionIds(resolvePlannedHours(entry, date, context), scheduleDate),
+      };
+      const { originalAbsence, projectedAbsence } = context;
+      const needs = unifyNeedsReplacement(entry.needsReplacement, needsContext, originalAbsence, projectedAbsence);
+      return { needsReplacement: needsReplacementReducer(needs, action.action, needsContext) };
+    }
+  }
+}

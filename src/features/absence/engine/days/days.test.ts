@@ -1,0 +1,365 @@
+import {
+  AbsenceReasonTrackingTypeId,
+  CalendarDayType,
+  DayPart,
+  NeedsReplacement,
+  PositionScheduleMode,
+} from '#/core/api/schema.generated';
+import type { AbsenceReturn } from '../../operations.generated';
+import type { AbsenceFormContext } from '../AbsenceFormContext';
+import type { AbsenceScheduleDate } from '../calendar/AbsenceV2UIState';
+import { getDaysContext } from '../form/getDaysContext';
+import { getOomEntry, OneOrMany } from '../foundations/OneOrMany';
+import { parseAbsence } from '../loading/parseAbsence';
+import type { ParsedEffectiveAbsenceReason } from '../loading/parseEffectiveAbsenceReason';
+import type { ParsedEmployee } from '../loading/parseEmployee';
+import { AbsenceReasonAction, AllocationsById } from '../reasons/AllocationsById';
+import { makeEffectivePositionLookup } from '../schedules/makeEffectivePositionLookup';
+import {
+  AbsenceNeedsReplacementAction,
+  AbsenceNeedsReplacementEntryAction,
+} from '../substitutes/AbsenceNeedsReplacement';
+import { AbsenceFormTimeAction, AbsenceFormTimes } from '../times/AbsenceFormTimes';
+import { AbsencePlannedHoursAction, AbsencePlannedHoursEntryAction } from '../times/AbsencePlannedHours';
+import { type AbsenceDays, AbsenceV2DaysAction } from './AbsenceDayEntry';
+import type { AbsenceDaysContext } from './AbsenceDaysContext';
+import { absenceDaysAreDirty } from './absenceDaysAreDirty';
+import { absenceDaysHandleDateChange } from './absenceDaysHandleDateChange';
+import { absenceDaysReducer } from './absenceDaysReducer';
+import { absenceV2ValidateDay } from './absenceV2ValidateDay';
+import { emptyAbsenceDays } from './emptyAbsenceDays';
+import { resolveDay } from './resolveDay';
+
+const { FullDay, HalfDayMorning, Hourly } = DayPart;
+const [mon, tue, wed, sat] = ['2027-03-08', '2027-03-09', '2027-03-10', '2027-03-13'] as const;
+const term = { startDate: '2026-08-01', endDate: '2027-07-31' };
+
+// Lessons from Monday to Friday; the choir sings on Saturday, at hours of its own.
+const employee = {
+  id: '1',
+  orgId: '1',
+  effectivePositions: [
+    {
+      id: 'lessons',
+      contractId: 'c',
+      positionScheduleMode: PositionScheduleMode.Normal,
+      allowedDayParts: [FullDay, HalfDayMorning],
+      needsReplacement: NeedsReplacement.Yes,
+      ...term,
+    },
+    {
+      id: 'choir',
+      positionScheduleMode: PositionScheduleMode.FlexibleHoursOnly,
+      locations: [{ id: 'hall' }],
+      needsReplacement: NeedsReplacement.Sometimes,
+      ...term,
+    },
+  ],
+} as unknown as ParsedEmployee;
+
+const lessonsOn = (date: string) => ({
+  positionId: 'lessons',
+  startTimeLocal: `${date}T08:00:00`,
+  endTimeLocal: `${date}T15:30:00`,
+  halfDayMorningEndLocal: `${date}T12:00:00`,
+  fullWorkdayDuration: 450,
+  details: [
+    {
+      positionSchedulePeriodId: '1',
+      startTimeLocal: `${date}T08:00:00`,
+      endTimeLocal: `${date}T15:30:00`,
+      isHalfDayMorningEnd: true,
+      needsReplacement: true,
+    },
+  ],
+});
+const scheduleOn = (date: string) =>
+  ({
+    absenceDetails: [],
+    contracts: [{ calendarDayTypeId: CalendarDayType.InstructionalDay }],
+    scheduledPositions: date === sat ? [] : [lessonsOn(date)],
+    plannedHoursPositions: date === sat ? [{ positionId: 'choir' }] : [],
+  }) as unknown as AbsenceScheduleDate;
+
+const year = [
+  {
+    start: term.startDate,
+    end: term.endDate,
+    absenceReasons: [
+      { id: 'sick', contracts: {} },
+      { id: 'visit', contracts: {}, defaultAddHourlyAbsence: true },
+    ],
+  },
+] as unknown as ParsedEffectiveAbsenceReason[];
+
+const savedDay = (startDate: string, dayPartId: DayPart = FullDay, ...reasons: string[]) => ({
+  id: startDate,
+  startDate,
+  endDate: startDate,
+  dayPartId,
+  reasonUsages: (reasons.length > 0 ? reasons : ['sick']).map((absenceReasonId) => ({
+    absenceReasonId,
+    dailyAmount: 0.5,
+  })),
+});
+
+const contextOf = (savedDays: object[] = []): AbsenceFormContext => ({
+  absenceReasonBalances: { byReasonId: {}, byCategoryId: {} },
+  canAddDate: true,
+  canChangeTimes: () => true,
+  canRemoveDetail: () => true,
+  canEditAccountingCodes: false,
+  defaultAllowSubToAcceptPart: false,
+  effectiveAbsenceReasons: year,
+  effectivePositionLookup: makeEffectivePositionLookup(employee),
+  employee,
+  getDefaultTrackingType: () => AbsenceReasonTrackingTypeId.Daily,
+  scheduleDateLookup: Object.fromEntries([mon, tue, wed, sat].map((date) => [date, scheduleOn(date)])),
+  role: 'employee',
+  originalAbsence:
+    savedDays.length > 0 ? parseAbsence({ id: '1', details: savedDays } as unknown as AbsenceReturn) : undefined,
+});
+
+const daysOf = (context: AbsenceFormContext, addedDates: string[] = [], wipedDates: string[] = []) =>
+  getDaysContext({ addedDates, wipedDates }, context);
+
+const { timeAction, reasonAction, plannedHoursAction, needsReplacementAction, toggleSameAbsenceDetails } =
+  AbsenceV2DaysAction;
+const pick = (id: string, date?: string) => reasonAction({ action: AbsenceReasonAction.setSingle(id), date });
+const take = (dayPart: DayPart, date?: string) =>
+  timeAction({ action: AbsenceFormTimeAction.setDayPart(dayPart), date });
+const needsNoSubstitute = needsReplacementAction({
+  action: AbsenceNeedsReplacementAction.entryAction({
+    positionId: 'choir',
+    action: AbsenceNeedsReplacementEntryAction.setStatus({ status: 'no' }),
+  }),
+});
+const edit = (days: AbsenceDays, context: AbsenceDaysContext, ...actions: AbsenceV2DaysAction[]) =>
+  actions.reduce((state, action) => absenceDaysReducer(state, action, context), days);
+
+/** What each day shows, such as "FULL_DAY sick". */
+const show = (days: AbsenceDays, context: AbsenceDaysContext) =>
+  context.currentDays.map((date) => {
+    const { times, reasons } = resolveDay(getOomEntry(days, date), date, context);
+    return [
+      times.type === 'simple' ? times.dayPart : times.type,
+      reasons.type === 'single' ? reasons.id : reasons.type,
+    ].join(' ');
+  });
+
+test.each([
+  ['a new absence', [], 'one'],
+  ['one day', [savedDay(mon, HalfDayMorning)], 'one'],
+  ['days that are alike', [savedDay(mon), savedDay(tue), savedDay(wed)], 'one'],
+  ['a half day among full ones', [savedDay(mon), savedDay(tue, HalfDayMorning)], 'many'],
+  ['different reasons', [savedDay(mon), savedDay(tue, FullDay, 'visit')], 'many'],
+  ['other positions', [savedDay(mon), savedDay(sat)], 'many'],
+])('a form begins with what %s needs', (_, savedDays, type) => {
+  const days = emptyAbsenceDays(daysOf(contextOf(savedDays)));
+  expect(days).toEqual(type === 'one' ? OneOrMany.one() : OneOrMany.many({}));
+});
+
+test('a new absence keeps what was chosen when its days get details of their own, and back', () => {
+  const context = daysOf(contextOf(), [mon, tue]);
+  const shared = edit(OneOrMany.one(), context, take(HalfDayMorning), pick('sick'));
+  const asChosen = ['HALF_DAY_MORNING sick', 'HALF_DAY_MORNING sick'];
+  expect(show(shared, context)).toEqual(asChosen);
+
+  const own = edit(shared, context, toggleSameAbsenceDetails());
+  expect(own.type).toBe('many');
+  expect(show(own, context)).toEqual(asChosen);
+
+  const changed = edit(own, context, take(FullDay, tue));
+  expect(show(changed, context)).toEqual(['HALF_DAY_MORNING sick', 'FULL_DAY sick']);
+  expect(show(edit(changed, context, toggleSameAbsenceDetails()), context)).toEqual(asChosen);
+});
+
+test('saved days that differ become alike when they are to share their details', () => {
+  const context = daysOf(contextOf([savedDay(mon), savedDay(tue, HalfDayMorning, 'visit')]));
+  const own = emptyAbsenceDays(context);
+  expect(show(edit(own, context, toggleSameAbsenceDetails()), context)).toEqual(['FULL_DAY sick', 'FULL_DAY sick']);
+  const changed = edit(own, context, take(HalfDayMorning, mon), toggleSameAbsenceDetails());
+  expect(show(changed, context)).toEqual(['HALF_DAY_MORNING sick', 'HALF_DAY_MORNING sick']);
+});
+
+test('an edit that is meant for the other kind of details, or changes nothing, leaves them as they are', () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const context = daysOf(contextOf(), [mon, tue]);
+  const shared = edit(OneOrMany.one(), context, pick('sick'));
+  expect(edit(shared, context, take(HalfDayMorning, mon))).toBe(shared);
+  expect(warn).toHaveBeenCalledWith('Invalid many oom');
+  expect(edit(shared, context, pick('sick'), take(FullDay))).toBe(shared);
+  warn.mockRestore();
+});
+
+test('other reasons keep the hours only where they allow them', () => {
+  const context = daysOf(contextOf(), [mon]);
+  const setStart = timeAction({ action: AbsenceFormTimeAction.setStartTime({ minutesFromMidnight: 600 }) });
+  const visit = edit(OneOrMany.one(), context, pick('visit'), take(Hourly), setStart);
+  const startTime = { minutesFromMidnight: 600 };
+  expect(edit(visit, context, pick('visit'))).toMatchObject({ value: { times: { type: 'hourly', startTime } } });
+  expect(show(edit(visit, context, pick('sick')), context)).toEqual(['FULL_DAY sick']);
+});
+
+test('a position that is switched off needs no substitute any more', () => {
+  const context = daysOf(contextOf(), [sat]);
+  const off = plannedHoursAction({ action: AbsencePlannedHoursAction.togglePosition({ positionId: 'choir' }) });
+  const before = edit(OneOrMany.one(), context, needsNoSubstitute);
+  expect(before).toMatchObject({ value: { needsReplacement: { choir: { type: 'no' } } } });
+  expect(edit(before, context, off)).toMatchObject({
+    value: { needsReplacement: {}, plannedHours: { removedPositionIds: ['choir'] } },
+  });
+});
+
+describe('when the dates change', () => {
+  const changeDates = (days: AbsenceDays, context: AbsenceDaysContext) => {
+    const next = absenceDaysHandleDateChange(days, context);
+    return [next.type, ...show(next, context)];
+  };
+  const { single } = AllocationsById;
+  const halfSick = {
+    times: AbsenceFormTimes.simple({ dayPart: HalfDayMorning }),
+    reasons: single({ id: 'sick' }),
+  };
+
+  test.each<[string, AbsenceDays, object[], string[], string[]]>([
+    [
+      'a day joins the details that all share',
+      OneOrMany.one(halfSick),
+      [],
+      [mon, tue],
+      ['one', 'HALF_DAY_MORNING sick', 'HALF_DAY_MORNING sick'],
+    ],
+    [
+      'a day joins saved days that are alike',
+      OneOrMany.one(),
+      [savedDay(tue, HalfDayMorning)],
+      [mon],
+      ['one', 'HALF_DAY_MORNING sick', 'HALF_DAY_MORNING sick'],
+    ],
+    [
+      'a day joins saved days whose times were changed',
+      OneOrMany.one({ times: halfSick.times }),
+      [savedDay(tue)],
+      [mon],
+      ['one', 'HALF_DAY_MORNING sick', 'HALF_DAY_MORNING sick'],
+    ],
+    [
+      'a day that cannot share its details takes nothing from the others',
+      OneOrMany.one(halfSick),
+      [],
+      [mon, sat],
+      ['many', 'HALF_DAY_MORNING sick', 'HALF_DAY_MORNING sick'],
+    ],
+    [
+      'a day joins days with details of their own, as a whole one',
+      OneOrMany.many({ [tue]: halfSick }),
+      [savedDay(mon, HalfDayMorning, 'visit')],
+      [tue, wed],
+      ['many', 'HALF_DAY_MORNING visit', 'HALF_DAY_MORNING sick', 'FULL_DAY sick'],
+    ],
+    ['one day stays', OneOrMany.many({ [mon]: halfSick, [tue]: {} }), [], [mon], ['one', 'HALF_DAY_MORNING sick']],
+    ['one saved day stays', OneOrMany.many({}), [savedDay(mon, HalfDayMorning)], [], ['one', 'HALF_DAY_MORNING sick']],
+    ['no day stays', OneOrMany.many({ [mon]: halfSick }), [], [], ['one']],
+  ])('%s', (_, days, savedDays, addedDates, expected) => {
+    expect(changeDates(days, daysOf(contextOf(savedDays), addedDates))).toEqual(expected);
+  });
+
+  test('a day of planned hours begins like another one, with the hours of its own positions', () => {
+    const hours = { startTime: { minutesFromMidnight: 600 }, endTime: { minutesFromMidnight: 660 } };
+    const formContext = contextOf();
+    const nextSat = '2027-03-20';
+    const lookup = { ...formContext.scheduleDateLookup, [nextSat]: scheduleOn(sat) };
+    const context = daysOf({ ...formContext, scheduleDateLookup: lookup }, [mon, sat, nextSat]);
+    const sung = {
+      ...halfSick,
+      plannedHours: { entries: { choir: hours, chess: hours }, removedPositionIds: ['chess'] },
+    };
+    const next = absenceDaysHandleDateChange(OneOrMany.many({ [mon]: halfSick, [sat]: sung }), context);
+    expect(getOomEntry(next, nextSat)).toMatchObject({
+      reasons: halfSick.reasons,
+      plannedHours: { entries: { choir: hours }, removedPositionIds: [] },
+    });
+  });
+});
+
+test('a saved absence is changed as long as something on it differs', () => {
+  const formContext = contextOf([savedDay(mon), savedDay(tue)]);
+  const context = daysOf(formContext);
+  const fresh = emptyAbsenceDays(context);
+  expect(absenceDaysAreDirty(fresh, context)).toBe(false);
+  const changed = edit(fresh, context, take(HalfDayMorning));
+  expect(absenceDaysAreDirty(changed, context)).toBe(true);
+  expect(absenceDaysAreDirty(edit(changed, context, take(FullDay)), context)).toBe(false);
+  expect(absenceDaysAreDirty(fresh, daysOf(formContext, [wed]))).toBe(true);
+});
+
+describe('a checked day', () => {
+  const check = (date: string, ...actions: AbsenceV2DaysAction[]) => {
+    const context = daysOf(contextOf(), [date]);
+    const entry = getOomEntry(edit(OneOrMany.one(), context, ...actions), date);
+    const result = absenceV2ValidateDay(entry, date, {
+      ...context,
+      effectivePositions: context.effectivePositionLookup(date),
+      scheduleDate: context.scheduleDateLookup[date],
+    });
+    return result.type === 'success' ? result.value.absenceDetail : result.error;
+  };
+  const at = (hours: number) => ({ minutesFromMidnight: hours * 60 });
+  const setTime = (start: number, end: number) => [
+    timeAction({ action: AbsenceFormTimeAction.setStartTime(at(start)) }),
+    timeAction({ action: AbsenceFormTimeAction.setEndTime(at(end)) }),
+  ];
+  const reason = (action: AbsenceReasonAction) => reasonAction({ action });
+  const share = (index: number, id: string, amount: number) => [
+    reason(AbsenceReasonAction.addAllocation()),
+    reason(AbsenceReasonAction.setAllocationId({ id, index })),
+    reason(AbsenceReasonAction.setAllocationAmount({ amount, index })),
+  ];
+  const plan = (action: AbsencePlannedHoursEntryAction) =>
+    plannedHoursAction({ action: AbsencePlannedHoursAction.entryAction({ positionId: 'choir', action }) });
+
+  test('says what the server keeps of it', () => {
+    const rest = { date: mon, plannedHoursPositionDetails: [] };
+    const sick = { reasons: [{ absenceReasonId: 'sick' }] };
+    expect(check(mon, pick('sick'))).toEqual({ ...rest, ...sick, dayPartId: FullDay });
+    expect(check(mon, pick('visit'), take(Hourly), ...setTime(22, 2))).toMatchObject({
+      dayPartId: Hourly,
+      startTime: 79_200,
+      endTime: 7200,
+    });
+    expect(
+      check(mon, reason(AbsenceReasonAction.setMultiple()), ...share(0, 'sick', 0.5), ...share(1, 'visit', 0.5)),
+    ).toMatchObject({
+      reasons: [
+        { absenceReasonId: 'sick', dailyAmount: 0.5, hourlyAmount: 3.75 },
+        { absenceReasonId: 'visit', dailyAmount: 0.5, hourlyAmount: 3.75 },
+      ],
+    });
+    const { setStartTime, setEndTime } = AbsencePlannedHoursEntryAction;
+    expect(
+      check(sat, needsNoSubstitute, pick('sick'), plan(setStartTime(at(22))), plan(setEndTime(at(1)))),
+    ).toMatchObject({
+      dayPartId: FullDay,
+      plannedHoursPositionDetails: [{ positionId: 'choir', locationId: 'hall', startTime: 79_200, endTime: 3600 }],
+    });
+  });
+
+  test('says everything that is wrong with it at once', () => {
+    expect(check('2027-03-14')).toEqual({
+      date: '2027-03-14',
+      errors: {
+        times: { type: 'missingPositionDate' },
+        position: 'required',
+        reasons: { type: 'missingReasons' },
+      },
+    });
+    expect(check(sat)).toMatchObject({
+      errors: {
+        reasons: { type: 'missingReasons' },
+        plannedHours: [{ type: 'missingSchedule', positionId: 'choir' }],
+        needsReplacement: [{ type: 'missingEntry' }],
+      },
+    });
+  });
+});

@@ -1,0 +1,28 @@
+import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
+import type { ParsedAbsenceVacancy } from '../loading/parseAbsenceVacancy';
+import type { ProjectedAbsenceVacancy } from '../loading/unifyProjectedAbsence';
+
+/** Where the vacancy of a position comes from. */
+export const AbsenceVacancyDataArg = variant({
+  create: fields<{ projected: ProjectedAbsenceVacancy }>(),
+  cleanEdit: fields<{ original: ParsedAbsenceVacancy }>(),
+  projectedEdit: fields<{ original: ParsedAbsenceVacancy; projected: ProjectedAbsenceVacancy }>(),
+  none: {},
+});
+export type AbsenceVacancyDataArg = VariantOf<typeof AbsenceVacancyDataArg>;
+
+/** A projection that lacks a saved vacancy says that there will be none. */
+export function getAbsenceVacancyDataArg(
+  originalVacancies: Record<string, ParsedAbsenceVacancy> | undefined,
+  projectedVacancies: Record<string, ProjectedAbsenceVacancy> | undefined,
+  positionId: string,
+): AbsenceVacancyDataArg {
+  const original = originalVacancies?.[positionId];
+  const projected = projectedVacancies?.[positionId];
+  if (projected) {
+    return original
+      ? AbsenceVacancyDataArg.projectedEdit({ original, projected })
+      : AbsenceVacancyDataArg.create({ projected });
+  }
+  return original && !projectedVacancies ? AbsenceVacancyDataArg.cleanEdit({ original }) : AbsenceVacancyDataArg.none();
+}

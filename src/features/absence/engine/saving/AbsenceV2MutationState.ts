@@ -1,0 +1,61 @@
+import type { ErrorLike } from '@apollo/client';
+import type { AppCmd } from '#/core/store/appCmd';
+import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
+import type { AbsenceReturn, GetAbsenceEmployeeScheduleQuery } from '../../operations.generated';
+import type { MutationPayload } from './MutationPayload';
+
+/** The record of a form that saves nothing now. */
+export interface AbsenceV2IdleMutationState {
+  type?: undefined;
+  /** The absence that was created in this form, until it is changed. */
+  createdAbsenceId?: string;
+  /** Whether nobody could tell what became of the last save: the next refusal may be due to it. */
+  isUnsure?: boolean;
+}
+
+/** One line of a dialog. */
+export const AbsenceV2MutationErrorCode = variant({
+  code: (
+    payload: 'OverlappingDetails' | 'NegativeBalances' | 'AbsenceStartsBeforeWorkday' | 'AbsenceEndsAfterWorkday',
+  ) => ({ payload }),
+  message: (payload: string) => ({ payload }),
+});
+export type AbsenceV2MutationErrorCode = VariantOf<typeof AbsenceV2MutationErrorCode>;
+
+type Kept = Omit<AbsenceV2IdleMutationState, 'type'>;
+type Sent = Kept & { payload: MutationPayload };
+
+export const AbsenceV2ActiveMutationState = variant({
+  executingInitialSave: fields<Sent>(),
+  warnings: fields<Sent & { errorCodes: AbsenceV2MutationErrorCode[] }>(),
+  executingIgnoreWarningsSave: fields<Sent>(),
+  /** The answer got lost: the server is asked what is so. */
+  findingOut: fields<Sent & { failure: ErrorLike }>(),
+  errors: fields<Kept & { errorCodes: AbsenceV2MutationErrorCode[] }>(),
+});
+export type AbsenceV2ActiveMutationState = VariantOf<typeof AbsenceV2ActiveMutationState>;
+
+export const AbsenceV2MutationAction = variant({
+  userClosedDialog: {},
+  userConfirmedWarnings: {},
+  mutationReturnedError: (payload: ErrorLike) => ({ payload }),
+  createReturnedSuccess: (payload: AbsenceReturn) => ({ payload }),
+  updateReturnedSuccess: (payload: AbsenceReturn) => ({ payload }),
+  deleteReturnedSuccess: {},
+  /** The employee's absences, among which a created one may be. */
+  foundSchedule: (payload: GetAbsenceEmployeeScheduleQuery) => ({ payload }),
+  /** The absence as it is now, if it is. */
+  foundAbsence: (payload?: AbsenceReturn | null) => ({ payload }),
+  foundNothingOut: {},
+});
+export type AbsenceV2MutationAction = VariantOf<typeof AbsenceV2MutationAction>;
+
+/** What a save tells the engine after each step. */
+export const AbsenceV2MutationOutcome = variant({
+  inProgress: fields<{ state: AbsenceV2ActiveMutationState; cmd?: AppCmd<AbsenceV2MutationAction> }>(),
+  cancelled: fields<{ state: AbsenceV2IdleMutationState }>(),
+  createComplete: fields<{ absence: AbsenceReturn; state: AbsenceV2IdleMutationState }>(),
+  editComplete: fields<{ absence: AbsenceReturn; state: AbsenceV2IdleMutationState }>(),
+  deleteComplete: {},
+});
+export type AbsenceV2MutationOutcome = VariantOf<typeof AbsenceV2MutationOutcome>;

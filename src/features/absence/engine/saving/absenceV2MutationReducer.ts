@@ -1,0 +1,152 @@
+import type { ErrorLike } from '@apollo/client';
+import { errorText, isLost, RequestError, type ServerRefusal, serverRefusals } from '#/core/api/errors';
+import { AppCmd } from '#/core/store/appCmd';
+import { t } from '#/core/text';
+import { type AbsenceReturn, CreateAbsence, DeleteAbsence, UpdateAbsence } from '../../operations.generated';
+import {
+  AbsenceV2ActiveMutationState,
+  type AbsenceV2IdleMutationState,
+  AbsenceV2MutationAction,
+  AbsenceV2MutationErrorCode,
+  AbsenceV2MutationOutcome,
+} from './AbsenceV2MutationState';
+import { findCreatedId, lookForAbsence, lookForSave, wasCarriedOut } from './lookForSave';
+import type { MutationPayload } from './MutationPayload';
+
+const State = AbsenceV2ActiveMutationState;
+const Action = AbsenceV2MutationAction;
+const Outcome = AbsenceV2MutationOutcome;
+const ErrorCode = AbsenceV2MutationErrorCode;
+
+export const absenceV2StartMutation = (
+  { createdAbsenceId, isUnsure }: AbsenceV2IdleMutationState,
+  payload: MutationPayload,
+) => ({
+  state: State.executingInitialSave({ createdAbsenceId, isUnsure, payload }),
+  cmd: mutationCmd(payload, false),
+});
+
+export function mutationCmd(payload: MutationPayload, ignoreWarnings: boolean): AppCmd<AbsenceV2MutationAction> {
+  const failActionCreator = Action.mutationReturnedError;
+  switch (payload.type) {
+    case 'create': {
+      const absence = ignoreWarnings ? { ...payload.payload, ignoreWarnings } : payload.payload;
+      return AppCmd.mutation(CreateAbsence, {
+        variables: { absence },
+        successActionCreator: (data) => answered(Action.createReturnedSuccess, data.absence?.create),
+        failActionCreator,
+      });
+    }
+    case 'edit': {
+      const absence = ignoreWarnings ? { ...payload.payload, ignoreWarnings } : payload.payload;
+      return AppCmd.mutation(UpdateAbsence, {
+        variables: { absence },
+        successActionCreator: (data) => answered(Action.updateReturnedSuccess, data.absence?.update),
+        failActionCreator,
+      });
+    }
+    case 'delete':
+      return AppCmd.mutation(DeleteAbsence, {
+        variables: { absenceId: payload.absenceId, ignoreWarnings },
+        successActionCreator: Action.deleteReturnedSuccess,
+        failActionCreator,
+      });
+  }
+}
+
+/** An answer without the absence doesn't say what became of it. */
+const answered = (success: (absence: AbsenceReturn) => AbsenceV2MutationAction, absence?: AbsenceReturn | null) =>
+  absence ? success(absence) : Action.mutationReturnedError(new RequestError('unreadable'));
+
+const knownCodes = ['OverlappingDetails', 'NegativeBalances', 'AbsenceStartsBeforeWorkday', 'AbsenceEndsAfterWorkday'];
+type KnownCode = Extract<AbsenceV2MutationErrorCode, { type: 'code' }>['payload'];
+const isKnown = (code?: string): code is KnownCode => code !== undefined && knownCodes.includes(code);
+
+/** The lines of the dialog that tells of these refusals. */
+export const extractCodes = (refusals: readonly ServerRefusal[]): AbsenceV2MutationErrorCode[] =>
+  refusals.map(({ code, text }) =>
+    isKnown(code) ? ErrorCode.code(code) : ErrorCode.message(text || code || t('somethingWentWrong')),
+  );
+
+export function absenceV2MutationReducer(
+  state: AbsenceV2ActiveMutationState,
+  action: AbsenceV2MutationAction,
+): AbsenceV2MutationOutcome {
+  const { createdAbsenceId, isUnsure } = state;
+  switch (action.type) {
+    case 'userClosedDialog':
+      return state.type === 'warnings' || state.type === 'errors'
+        ? Outcome.cancelled({ state: { createdAbsenceId, isUnsure } })
+        : Outcome.inProgress({ state });
+    case 'userConfirmedWarnings': {
+      if (state.type !== 'warnings') return Outcome.inProgress({ state });
+      const { payload } = state;
+      return Outcome.inProgress({
+        state: State.executingIgnoreWarningsSave({ createdAbsenceId, isUnsure, payload }),
+        cmd: mutationCmd(payload, true),
+      });
+    }
+    case 'mutationReturnedError': {
+      if (state.type !== 'executingInitialSave' && state.type !== 'executingIgnoreWarningsSave') {
+        return Outcome.inProgress({ state });
+      }
+      const { payload } = state;
+      const failure = action.payload;
+      // What is refused now may have been carried out before, when its answer got lost.
+      if (!isLost(failure) && !isUnsure) return Outcome.inProgress({ state: refused(state, failure) });
+      return Outcome.inProgress({
+        state: State.findingOut({ createdAbsenceId, isUnsure, payload, failure }),
+        cmd: lookForSave(payload),
+      });
+    }
+    case 'createReturnedSuccess':
+      return Outcome.createComplete({ absence: action.payload, state: { createdAbsenceId: action.payload.id } });
+    case 'updateReturnedSuccess':
+      return Outcome.editComplete({ absence: action.payload, state: {} });
+    case 'deleteReturnedSuccess':
+      return Outcome.deleteComplete();
+    default:
+      return state.type === 'findingOut' ? findOut(state, action) : Outcome.inProgress({ state });
+  }
+}
+
+type Sending = Extract<AbsenceV2ActiveMutationState, { payload: MutationPayload }>;
+
+/** The dialog for a save that the server did not carry out. Only what it merely warns of can be overridden. */
+function refused({ createdAbsenceId, payload }: Sending, failure: ErrorLike) {
+  const refusals = serverRefusals(failure);
+  const areWarnings =
+    refusals.length > 0 && refusals.every(({ code, text, severity }) => severity !== 'Error' && (code || text));
+  const errorCodes = refusals.length > 0 ? extractCodes(refusals) : [ErrorCode.message(errorText(failure))];
+  return areWarnings
+    ? State.warnings({ createdAbsenceId, errorCodes, payload })
+    : State.errors({ createdAbsenceId, errorCodes });
+}
+
+type Found = Extract<AbsenceV2MutationAction, { type: `found${string}` }>;
+
+function findOut(state: Extract<Sending, { type: 'findingOut' }>, action: Found) {
+  const { createdAbsenceId, payload, failure } = state;
+  const failed = () => Outcome.inProgress({ state: refused(state, failure) });
+  switch (action.type) {
+    case 'foundSchedule': {
+      const id = payload.type === 'create' && findCreatedId(action.payload, payload.payload.details);
+      return id ? Outcome.inProgress({ state, cmd: lookForAbsence(id) }) : failed();
+    }
+    case 'foundAbsence': {
+      const absence = action.payload;
+      if (!wasCarriedOut(payload, absence)) return failed();
+      if (!absence || payload.type === 'delete') return Outcome.deleteComplete();
+      return absenceV2MutationReducer(
+        state,
+        payload.type === 'create' ? Action.createReturnedSuccess(absence) : Action.updateReturnedSuccess(absence),
+      );
+    }
+    case 'foundNothingOut': {
+      const text = t('The answer got lost, so this may be saved or not. As soon as you are online, save once more.');
+      return Outcome.inProgress({
+        state: State.errors({ createdAbsenceId, isUnsure: true, errorCodes: [ErrorCode.message(text)] }),
+      });
+    }
+  }
+}

@@ -1,0 +1,94 @@
+import { AppCmd } from '#/core/store/appCmd';
+import { type Reduced, withCommand } from '#/core/store/commandLoop/withCommand';
+import {
+  absenceVacancyFileAttachmentReducer,
+  absenceVacancyFileAttachmentsInitialState,
+} from '../form/fileAttachmentReducers';
+import { groupByKeyType, recordMapValues, recordValues } from '../foundations/records';
+import type { AbsencePrearrangeState } from './AbsencePrearrangeState';
+import {
+  type AbsenceVacancyDetailAction,
+  type AbsenceVacancyDetailInfo,
+  absenceVacancyDetailIdsAreEqual,
+} from './AbsenceVacancyDetailInfo';
+import { AbsenceVacancyAction, type AbsenceVacancyForm } from './AbsenceVacancyForm';
+import { absencePrearrangeReducer, keepSubstitutesWithShifts } from './absencePrearrangeReducer';
+import { absenceVacancyDetailReducer, type VacancyDetailContext } from './absenceVacancyDetailReducer';
+import type { VacancyShift } from './getPrearrangedSubstituteIds';
+import { getVacancyValues } from './getVacancyValues';
+import { type AbsenceVacancyDetailRow, unifyAbsenceVacancyDetails } from './unifyAbsenceVacancyDetails';
+
+interface VacancyContext extends VacancyDetailContext {
+  orgId: string;
+  defaultAllowSubToAcceptPart: boolean;
+}
+
+/** An edit of one position's vacancy. */
+export function absenceVacancyReducer(
+  form: AbsenceVacancyForm = { fileAttachments: absenceVacancyFileAttachmentsInitialState },
+  action: AbsenceVacancyAction,
+  context: VacancyContext,
+): Reduced<AbsenceVacancyForm, AbsenceVacancyAction> {
+  const { vacancies } = context;
+  switch (action.type) {
+    case 'toggleHoldForManualFill':
+      return { ...form, holdForManualFill: !getVacancyValues(form, vacancies).holdForManualFill };
+    case 'toggleAllowSubToAcceptPart': {
+      const { allowSubToAcceptPart = context.defaultAllowSubToAcceptPart } = getVacancyValues(form, vacancies);
+      return { ...form, allowSubToAcceptPart: !allowSubToAcceptPart };
+    }
+    case 'setNotesToSubstitute':
+      return { ...form, notesToSubstitute: action.payload };
+    case 'detailAction':
+      return editShifts(form, action.payload, context);
+    case 'prearrangeAction': {
+      const vacancyDetails = getShifts(form.detailInfo, context);
+      return { ...form, prearrange: absencePrearrangeReducer(form.prearrange, action.payload, { vacancyDetails }) };
+    }
+    case 'fileAttachmentAction': {
+      const vacancyId = 'original' in vacancies ? vacancies.original.id : undefined;
+      const owner = { orgId: context.orgId, vacancyId };
+      const outcome = absenceVacancyFileAttachmentReducer(form.fileAttachments, action.payload, owner);
+      const next = { ...form, fileAttachments: outcome.state };
+      if (outcome.type === 'error') return { ...next, fileAttachmentError: outcome.error };
+      return outcome.type === 'started'
+        ? withCommand(next, AppCmd.map(outcome.cmd, AbsenceVacancyAction.fileAttachmentAction))
+        : next;
+    }
+  }
+}
+
+/** A substitute chosen for one shift stays with it when its times change. */
+function editShifts(
+  form: AbsenceVacancyForm,
+  action: AbsenceVacancyDetailAction,
+  context: VacancyContext,
+): AbsenceVacancyForm {
+  const detailInfo = absenceVacancyDetailReducer(form.detailInfo, action, context);
+  if (!form.prearrange || !hasSingleSubstitutes(form.prearrange)) return { ...form, detailInfo };
+  const [before, after] = [form.detailInfo, detailInfo].map((info) => getShifts(info, context));
+  const prearrange = keepSubstitutesWithShifts(form.prearrange, before ?? {}, after ?? {}, pairById);
+  return { ...form, detailInfo, prearrange };
+}
+
+export const hasSingleSubstitutes = ({ assignments }: AbsencePrearrangeState) =>
+  recordValues(assignments).some((assignment) => assignment.type === 'parts');
+
+const pairById = (shifts: readonly VacancyShift[], before: readonly VacancyShift[]) =>
+  new Map(
+    shifts.flatMap((shift) => {
+      const same = before.find(({ id }) => absenceVacancyDetailIdsAreEqual(id, shift.id));
+      return same ? [[shift, same] as const] : [];
+    }),
+  );
+
+const getShifts = (
+  detailInfo: AbsenceVacancyDetailInfo | undefined,
+  { vacancies, defaultPayCodeId }: VacancyDetailContext,
+) => groupShifts(unifyAbsenceVacancyDetails(detailInfo, vacancies, defaultPayCodeId));
+
+export const groupShifts = (rows: readonly AbsenceVacancyDetailRow[]): Record<string, VacancyShift[]> =>
+  recordMapValues(
+    groupByKeyType(rows, ({ date }) => date),
+    (ofDay) => ofDay.map(({ id, detail }) => ({ id, times: detail.times })),
+  );

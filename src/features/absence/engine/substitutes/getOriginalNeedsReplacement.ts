@@ -1,0 +1,18 @@
+import { recordMapValues } from '../foundations/records';
+import type { ParsedSchedulePeriod } from '../schedules/parseSchedule';
+import { AbsenceNeedsReplacementPositionEntry, type AbsenceNeedsReplacementRecord } from './AbsenceNeedsReplacement';
+import type { ReplacementRecord } from './getReplacementRecord';
+
+const { entireAbsence, no, periodByPeriod } = AbsenceNeedsReplacementPositionEntry;
+
+/** The entries that stand for what the server says of a day, given the periods that the day's times cover. */
+export const getOriginalNeedsReplacement = (
+  periods: readonly ParsedSchedulePeriod[],
+  serverRecord: ReplacementRecord,
+): AbsenceNeedsReplacementRecord =>
+  recordMapValues(serverRecord, (detail, positionId) => {
+    if (!detail?.needsReplacement) return no();
+    const periodIds = (detail.positionSchedulePeriodIds ?? []).filter((id) => id !== null);
+    const count = periods.filter((period) => period.positionId === positionId).length;
+    return periodIds.length === 0 || periodIds.length === count ? entireAbsence() : periodByPeriod({ periodIds });
+  });

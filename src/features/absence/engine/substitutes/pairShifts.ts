@@ -1,0 +1,37 @@
+import type { MinutesFromMidnight } from '#/core/time/minutesFromMidnight';
+import { areMinutesIntervalsOverlappingInclusive, makeMinutesInterval } from '../foundations/MinutesInterval';
+
+interface Timed {
+  times: { from: MinutesFromMidnight; to: MinutesFromMidnight };
+}
+
+const haveSameStart = (a: Timed, b: Timed) => a.times.from.minutesFromMidnight === b.times.from.minutesFromMidnight;
+
+export const haveSameTimes = (a: Timed, b: Timed) =>
+  haveSameStart(a, b) && a.times.to.minutesFromMidnight === b.times.to.minutesFromMidnight;
+
+const intervalOf = ({ times }: Timed) => makeMinutesInterval(times.from, times.to);
+const touch = (a: Timed, b: Timed) => areMinutesIntervalsOverlappingInclusive(intervalOf(a), intervalOf(b));
+
+/**
+ * Finds the shifts of a day again among those that it had: each by its times, else by its id, its start, or any common
+ * time. No shift stands for two.
+ */
+export function pairShifts<Now extends Timed, Before extends Timed>(
+  now: readonly Now[],
+  before: readonly Before[],
+  haveSameId: (now: Now, before: Before) => boolean = () => false,
+): Map<Now, Before> {
+  const pairs = new Map<Now, Before>();
+  const left = new Set(before);
+  for (const areAlike of [haveSameTimes, haveSameId, haveSameStart, touch]) {
+    for (const shift of now) {
+      if (pairs.has(shift)) continue;
+      const found = [...left].find((one) => areAlike(shift, one));
+      if (!found) continue;
+      pairs.set(shift, found);
+      left.delete(found);
+    }
+  }
+  return pairs;
+}

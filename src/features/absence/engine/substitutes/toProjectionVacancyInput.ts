@@ -1,0 +1,34 @@
+import type { AbsenceNeedsReplacementDetailInput, AbsenceVacancyInput } from '#/core/api/schema.generated';
+import type { AbsenceVacancyDataArg } from '../form/AbsenceVacancyDataArg';
+import type { AbsenceVacancyForm } from './AbsenceVacancyForm';
+import { getVacancyValues } from './getVacancyValues';
+import { toProjectionVacancyDetailInputs } from './toVacancyDetailInputs';
+
+/** The vacancy of one position as a projection is asked for it. */
+export function toProjectionVacancyInput(
+  form: AbsenceVacancyForm | undefined,
+  positionId: string,
+  needsReplacementDetails: AbsenceNeedsReplacementDetailInput[],
+  vacancies: AbsenceVacancyDataArg | undefined,
+  canEditAccountingCodes: boolean,
+  defaultPayCodeId?: string,
+): AbsenceVacancyInput {
+  const { holdForManualFill, allowSubToAcceptPart } = getVacancyValues(form, vacancies);
+  const details = toProjectionVacancyDetailInputs(
+    form?.detailInfo,
+    vacancies,
+    form?.prearrange?.assignments,
+    canEditAccountingCodes,
+    defaultPayCodeId,
+  );
+  // Given shifts are taken for all there are: a new day would get no substitute. The form keeps what was set by hand.
+  const datesWithShifts = new Set(details.map(({ date }) => date));
+  const hasEveryDay = needsReplacementDetails.every((need) => !need.needsReplacement || datesWithShifts.has(need.date));
+  return {
+    positionId,
+    needsReplacementDetails,
+    holdForManualFill,
+    allowSubToAcceptPart,
+    details: hasEveryDay ? details : [],
+  };
+}

@@ -1,0 +1,105 @@
+import { AbsenceVacancyDataArg, getAbsenceVacancyDataArg } from '../form/AbsenceVacancyDataArg';
+import { newId } from '../form/newId';
+import { groupByKeyType, recordFromEntries, recordMapValues } from '../foundations/records';
+import type { ParsedAbsenceVacancy } from '../loading/parseAbsenceVacancy';
+import type { ProjectedAbsenceVacancy } from '../loading/unifyProjectedAbsence';
+import { AbsenceVacancyDetailEntryState, type AbsenceVacancyDetailInfo } from './AbsenceVacancyDetailInfo';
+import { toDetailForm } from './absenceVacancyDetailReducer';
+import { haveSameTimes, pairShifts } from './pairShifts';
+import {
+  type AbsenceVacancyDetailRow,
+  fromServerDetailId,
+  getRemovedShifts,
+  getServerDetails,
+  getServerTimes,
+  unifyAbsenceVacancyDetails,
+} from './unifyAbsenceVacancyDetails';
+
+const { clean, dirty, removed } = AbsenceVacancyDetailEntryState;
+
+/**
+ * Carries the edits of a vacancy's shifts over to those of a new projection. What was changed while the server was
+ * asked is not in its answer: such a shift stays as it is, and a removed one stays removed.
+ */
+export function updateAbsenceVacancyDetailsFromProjection(
+  detailInfo: AbsenceVacancyDetailInfo | undefined,
+  projectedVacancies: Record<string, ProjectedAbsenceVacancy>,
+  originalVacancies: Record<string, ParsedAbsenceVacancy> | undefined,
+  positionId: string,
+  defaultPayCodeId: string | undefined,
+  isFirstProjection: boolean,
+  /** The projection that the edits were made on. Its shifts may have had other ids. */
+  previousVacancies?: Record<string, ProjectedAbsenceVacancy>,
+): AbsenceVacancyDetailInfo | undefined {
+  const vacancies = getAbsenceVacancyDataArg(originalVacancies, projectedVacancies, positionId);
+  if (vacancies.type === 'none' || vacancies.type === 'cleanEdit') return undefined;
+  const saved = isFirstProjection && vacancies.type === 'projectedEdit' ? vacancies.original : undefined;
+  const edits = saved ? withOriginalIds(detailInfo, saved) : detailInfo;
+  if (!edits) return undefined;
+
+  const before = saved
+    ? AbsenceVacancyDataArg.cleanEdit({ original: saved })
+    : getAbsenceVacancyDataArg(originalVacancies, previousVacancies ?? projectedVacancies, positionId);
+  const rows = unifyAbsenceVacancyDetails(edits, before, defaultPayCodeId)
+    .filter((row) => previousVacancies || row.form || row.id.type === 'localOnly')
+    .map((row) => ({ ...row, times: row.detail.times }));
+  const rowsByDate = groupByKeyType(rows, ({ date }) => date);
+  const removedShifts = getRemovedShifts(edits, before);
+
+  const details = getServerDetails(vacancies).map((detail) => ({
+    id: detail.id,
+    date: detail.startDate,
+    times: getServerTimes(detail),
+  }));
+  const detailsByDate = groupByKeyType(details, ({ date }) => date);
+  const entries = new Map<string, AbsenceVacancyDetailEntryState>();
+  const localOnly: AbsenceVacancyDetailInfo['localOnly'] = {};
+
+  for (const [date, shifts] of Object.entries(detailsByDate)) {
+    const known = rowsByDate[date] ?? [];
+    const gone = removedShifts.filter((shift) => shift.date === date);
+    const isGone = (shift: (typeof shifts)[number]) =>
+      gone.some((one) => haveSameTimes(one, shift)) && !known.some((row) => haveSameTimes(row, shift));
+    for (const shift of shifts.filter(isGone)) entries.set(shift.id, removed());
+    for (const shift of gone) {
+      if (!shifts.some((one) => haveSameTimes(one, shift))) entries.set(newId(), removed(shift));
+    }
+
+    const present = shifts.filter((shift) => !isGone(shift));
+    const pairs = pairShifts(present, known, ({ id }, row) => row.id.type === 'fromServer' && row.id.serverId === id);
+    for (const shift of present) {
+      const row = pairs.get(shift);
+      const isEdited = row && (row.form || row.id.type === 'localOnly');
+      const source = isEdited ? row : fromServerDetailId(shift.id, undefined, vacancies, defaultPayCodeId);
+      if (source) entries.set(shift.id, carryOver(source, shift.times));
+    }
+    const found = new Set(pairs.values());
+    for (const row of known) {
+      if (found.has(row) || row.times.status === 'clean') continue;
+      const uniqueId = row.id.type === 'localOnly' ? row.id.uniqueId : newId();
+      localOnly[uniqueId] = { date, form: toDetailForm(row.detail), originalDetailId: row.form?.originalDetailId };
+    }
+  }
+  return { fromServer: recordFromEntries(entries), localOnly };
+}
+
+/** Before the first projection, edits stand under the ids of the saved shifts. */
+function withOriginalIds(
+  { fromServer, localOnly }: AbsenceVacancyDetailInfo = { fromServer: {}, localOnly: {} },
+  saved: ParsedAbsenceVacancy,
+): AbsenceVacancyDetailInfo {
+  const seeds = saved.details.map(({ id }) => [id, clean({ originalDetailId: id })] as const);
+  const edited = recordMapValues(fromServer, (entry, id) =>
+    entry.type === 'dirty' ? dirty({ ...entry, originalDetailId: entry.originalDetailId ?? id }) : entry,
+  );
+  return { fromServer: { ...recordFromEntries(seeds), ...edited }, localOnly };
+}
+
+/** Times that nobody set follow the projection. */
+function carryOver({ detail, form }: AbsenceVacancyDetailRow, times: ReturnType<typeof getServerTimes>) {
+  const originalDetailId = form?.originalDetailId;
+  const isByHand = detail.times.status === 'dirty';
+  return form?.type === 'clean' && !isByHand
+    ? clean({ originalDetailId })
+    : dirty({ originalDetailId, form: { ...toDetailForm(detail), times: isByHand ? detail.times : times } });
+}

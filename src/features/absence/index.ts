@@ -1,0 +1,1 @@
+export { absenceV2Reducer } from './engine';
