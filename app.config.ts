@@ -138,6 +138,7 @@ const config: ExpoConfig = {
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-video',
     'expo-web-browser',
+    './plugins/iosSounds.js',
     './plugins/settingsBundle.js',
     ['./plugins/rootComponent.js', settings.APP_NAME],
     // It names the file that is missing for a phone that is built.

@@ -9,18 +9,19 @@ export function makePushes(district) {
   const [{ vacancy: job }] = jobs.VacancyQueries.subJobSearch(null, { id: user.id }, { district }).results;
   const { title, locationIds } = district.get('Position', job.positionId);
   const { assignmentId } = assignedDays(district, user).at(-1);
+  const { mobileAppAvailableAssignmentSound: newJobSound, mobileAppDefaultSound } = user.preferences;
   return [
     {
       name: 'A new job',
       title: 'New job',
       body: `${title}, ${district.get('Location', locationIds[0]).name}`,
-      data: { NotificationReasonId: '7', ObjectTypeId: '35', ObjectId: job.id, OrgId: job.orgId, Sound: 'pluck.mp3' },
+      data: { NotificationReasonId: '7', ObjectTypeId: '35', ObjectId: job.id, OrgId: job.orgId, Sound: newJobSound },
     },
     {
       name: 'A cancelled assignment',
       title: 'Assignment cancelled',
       body: `You are no longer needed for assignment #C${assignmentId}.`,
-      data: { NotificationReasonId: '10', ObjectTypeId: '35', ObjectId: assignmentId, Sound: 'metallic.mp3' },
+      data: { NotificationReasonId: '10', ObjectTypeId: '35', ObjectId: assignmentId, Sound: mobileAppDefaultSound },
     },
     { name: 'A plain message', title: 'Snow day', body: 'All schools stay closed tomorrow.' },
   ];

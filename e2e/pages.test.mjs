@@ -105,7 +105,7 @@ const shells = {
     },
     async openPages(page) {
       await button(page, 'Profile').click();
-      await page.getByRole('heading', { name: 'Profile' }).waitFor();
+      await page.getByText('App version').waitFor();
       for (const tab of (await page.getByRole('tab').all()).slice(0, 2)) {
         await tab.click();
         assert.equal(await tab.getAttribute('aria-selected'), 'true');

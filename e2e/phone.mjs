@@ -47,3 +47,14 @@ export async function signIn(page, email, password = everybodysPassword) {
   await page.getByPlaceholder('Password').fill(password);
   await page.getByRole('button', { name: 'Login', exact: true }).click();
 }
+
+/** Opens a page of the role: by its tab, or else by its row in the menu. */
+export async function openFromMenu(page, look, name) {
+  const tab = page.getByRole('tab', { name, exact: true });
+  if (look === 'ios' && (await tab.count()) > 0) return tab.click();
+  await page
+    .getByRole('button', { name: look === 'ios' ? 'More' : 'Menu', exact: true })
+    .last()
+    .click();
+  await page.getByRole('button', { name, exact: true }).last().click();
+}

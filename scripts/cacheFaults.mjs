@@ -7,13 +7,18 @@ import { label } from './documentFaults.mjs';
  *
  * `schema/withoutId.json` says what becomes of those that are known, by type or by `Type.field`:
  * - `sameOfItsRecord`: always the same object, so what the answers know of it stands side by side
+ * - `sameInTheirOrder`: lists whose entries are the same each time, so the same holds for each entry
  * - `replacedAsWhole`: the later answer wins; pages that are open at once had better select the same fields
  * - `idsOfOtherRecords`: types whose id doesn't tell two objects apart
  */
-export function cacheFaults(schema, documents, { sameOfItsRecord, replacedAsWhole, idsOfOtherRecords }) {
+export function cacheFaults(
+  schema,
+  documents,
+  { sameOfItsRecord, sameInTheirOrder, replacedAsWhole, idsOfOtherRecords },
+) {
   const definitions = documents.flatMap((document) => document.definitions);
   const fragments = new Map(definitions.filter(({ operation }) => !operation).map((one) => [one.name.value, one]));
-  const known = new Set([...sameOfItsRecord, ...replacedAsWhole]);
+  const known = new Set([...sameOfItsRecord, ...sameInTheirOrder, ...replacedAsWhole]);
   const seen = new Map();
   const faults = new Map();
 

@@ -77,6 +77,7 @@ async function writeSchema() {
     `export const schemaPossibleTypes: Record<string, string[]> = ${possibleTypes};
 export const queryGroups = ${JSON.stringify(Object.keys(schema.getQueryType().getFields()))};
 export const sameOfItsRecord = ${JSON.stringify(withoutId.sameOfItsRecord)};
+export const sameInTheirOrder = ${JSON.stringify(withoutId.sameInTheirOrder)};
 export const idsOfOtherRecords = ${JSON.stringify(withoutId.idsOfOtherRecords)};`,
   );
 }

@@ -18,7 +18,12 @@ type Room { number: String floor: Int }
 enum DayPart { HALF_DAY_MORNING V_2 HHMM LEVEL_10_UP }
 `;
 
-const withoutId = JSON.stringify({ sameOfItsRecord: ['Job.room'], replacedAsWhole: [], idsOfOtherRecords: [] });
+const withoutId = JSON.stringify({
+  sameOfItsRecord: ['Job.room'],
+  sameInTheirOrder: [],
+  replacedAsWhole: [],
+  idsOfOtherRecords: [],
+});
 
 function generate(name: string, documents: Record<string, string>) {
   const cwd = join(root, name);

@@ -1,7 +1,7 @@
 import { act, fireEvent, render } from '@testing-library/react-native';
 import { navigationRef } from '#/core/routes/navigationRef';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { AppRouter } from '#/shell/AppRouter';
-import { nextFrame } from '#/shell/nextFrame';
 import { Providers } from './Providers';
 import { type PersonOptions, restartAs } from './startAs';
 import { startPhone } from './startPhone';

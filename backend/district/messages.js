@@ -25,13 +25,14 @@ const posts = [
   {
     title: 'How to take attendance',
     content:
-      '<p>A short film for new colleagues:</p><iframe src="https://www.youtube.com/embed/aqz-KE-bpKQ"></iframe><p>Questions? <a href="https://cedarvalley.test/attendance">Read more</a>.</p>',
+      '<p>A short film for new colleagues:</p><figure class="media"><oembed url="https://www.youtube.com/watch?v=aqz-KE-bpKQ"></oembed></figure><p>Questions? <a href="{{Attendance.pdf}}">Read more</a>.</p>',
     color: '#3D4ED7',
     daysAgo: 3,
   },
   {
     title: 'Thank you, substitutes!',
-    content: '<p>Breakfast is on us next week.</p>',
+    content:
+      '<p>Breakfast is on us next week.</p><figure class="image"><img src="{{Breakfast.png}}" alt="Breakfast"></figure>',
     color: '#2E7D32',
     daysAgo: 5,
     audience: { replacementEmployees: { all: true } },
@@ -52,8 +53,13 @@ export const messages = { types: ['Post', 'InAppNotification'], fill: addMessage
 function addMessages(district) {
   for (const { id: orgId } of district.all('Organization')) {
     const [author] = district.where('OrgUser', { orgId, isAdmin: true, isSuperUser: false });
-    for (const { daysAgo, audience = everybody, ...post } of posts) {
+    const file = (_, uploadedFileName) => {
+      const { id } = district.add('FileUpload', { uploadedFileName }, [orgId, uploadedFileName]);
+      return `/files/${id}/${uploadedFileName}`;
+    };
+    for (const { daysAgo, audience = everybody, content, ...post } of posts) {
       const values = {
+        content: content.replace(/{{(.*?)}}/g, file),
         orgId,
         authorId: daysAgo === 9 ? null : author.id,
         isPublished: true,

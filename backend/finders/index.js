@@ -1,5 +1,7 @@
+import { clockFinders } from './clock.js';
 import { jobFinders } from './jobs.js';
 import { peopleFinders } from './people.js';
+import { timesheetFinders } from './timesheets.js';
 
 /**
  * What tests ask the district for, in words instead of numbers. Each feature adds its finders here.
@@ -7,7 +9,12 @@ import { peopleFinders } from './people.js';
  * A finder that finds nothing fails: with nothing in hand, a test would fail later, and say less.
  */
 export function createFinders(district) {
-  const finders = { ...jobFinders(district), ...peopleFinders(district) };
+  const finders = {
+    ...clockFinders(district),
+    ...jobFinders(district),
+    ...peopleFinders(district),
+    ...timesheetFinders(district),
+  };
   for (const [name, find] of Object.entries(finders)) {
     finders[name] = (...wishes) => {
       const found = find(...wishes);

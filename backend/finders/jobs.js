@@ -27,9 +27,9 @@ export const jobFinders = (district) => {
      * list of jobs has for the last name of the colleague who is absent.
      *
      * @param {string} email
-     * @param {{ days?: number, isDividable?: boolean, organisation?: string }} [wishes]
+     * @param {{ days?: number, isDividable?: boolean, organisation?: string, date?: string }} [wishes]
      */
-    openJob(email, { days = 1, isDividable = false, organisation } = {}) {
+    openJob(email, { days = 1, isDividable = false, organisation, date } = {}) {
       const [user] = district.where('User', { loginEmail: email });
       const orgIds = organisation && district.where('Organization', { name: organisation }).map(({ id }) => id);
       const found = jobs.VacancyQueries.subJobSearch(
@@ -41,6 +41,7 @@ export const jobFinders = (district) => {
       const job = found.find(
         (one) =>
           one.vacancy.details.length === days &&
+          (!date || one.vacancy.details[0].startDate === date) &&
           Boolean(one.vacancy.allowSubToAcceptPart) === isDividable &&
           absentIn(one) &&
           found.filter((other) => absentIn(other) === absentIn(one)).length === 1,

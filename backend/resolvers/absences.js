@@ -91,7 +91,10 @@ export const absences = {
       // What is not kept has no number yet, but the same name each time.
       const { id: employeeId, orgId } = employee;
       const nameDays = (days, owner) =>
-        days.map((day, index) => ({ ...day, id: day.id ?? `${owner}-${day.startDate}-${index}` }));
+        days.map((day, index) => {
+          const indexInDay = index - days.findIndex(({ startDate }) => startDate === day.startDate);
+          return { ...day, id: day.id ?? `${owner}-${day.startDate}-${indexInDay}` };
+        });
       return {
         details: nameDays(projected.details, employeeId),
         vacancies: projected.vacancies.map((vacancy) => ({

@@ -49,9 +49,7 @@ export const access = {
   UserMutations: {
     update(_, { user: { id, rowVersion, preferences, ...values } }, context) {
       const user = ownUser(context, id, rowVersion);
-      const { mobileAppAssignmentSound, ...others } = preferences ?? {};
-      const sounds = mobileAppAssignmentSound && { mobileAppAvailableAssignmentSound: mobileAppAssignmentSound };
-      context.district.change(user, { ...values, preferences: { ...user.preferences, ...others, ...sounds } });
+      context.district.change(user, { ...values, preferences: { ...user.preferences, ...preferences } });
       const { firstName, lastName } = user;
       for (const member of membershipsOf(context.district, user)) {
         context.district.change(member, { firstName, lastName });

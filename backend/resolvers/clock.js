@@ -1,21 +1,35 @@
 import { addDays, at, toLocal } from '../district/calendar.js';
 import { createChance } from '../district/chance.js';
-import { refuse } from '../refuse.js';
 import { membershipsOf } from '../rules/jobs.js';
+import { refuse } from '../rules/refuse.js';
 import { actFor } from '../rules/rights.js';
 import { positionsOf } from '../rules/schedule.js';
-import { clockOf, entriesBetween, paidMinutes, pressClock, shiftsByDay, weekOf } from '../rules/time.js';
+import {
+  clockOf,
+  correctPunch,
+  entriesBetween,
+  paidMinutes,
+  pressClock,
+  runningEntry,
+  shiftsByDay,
+  weekOf,
+} from '../rules/time.js';
 import { hasAny, isNamed, page } from './lists.js';
 import { missedPunches, roundedTimes, total } from './sheetView.js';
 import { saveNote } from './timesheets.js';
 
 const isTracked = (district, member) => positionsOf(district, member).some((position) => position.timeIsTracked);
 
+/** Whether the phone's network may be used for an organisation's clock. */
+const isNetworkValid = (district, { orgId }) => !district.get('Organization', orgId).refusesNetwork;
+
 function clockState({ district }, member) {
   const clock = clockOf(district, member);
   const { today } = district;
-  const entry = clock.state === 'CLOCKED_OUT' ? undefined : district.get('TimeSheetEntry', clock.entryId);
+  const entry = runningEntry(district, clock);
   const week = entriesBetween(district, member, ...weekOf(today));
+  // The app counts on from the last event by itself.
+  const minutes = (one) => (one === entry ? paidMinutes({ ...one, end: clock.lastEvent }) : paidMinutes(one));
   const shifts = shiftsByDay(district, member, [today]).get(today);
   return {
     id: member.id,
@@ -25,10 +39,10 @@ function clockState({ district }, member) {
     expectedAction: { CLOCKED_OUT: 'CLOCK_IN', CLOCKED_IN: 'CLOCK_OUT', ON_BREAK: 'END_BREAK' }[clock.state],
     totalWorkTimeForDayMinutes: total(
       week.filter(({ startDate }) => startDate === today),
-      paidMinutes,
+      minutes,
     ),
-    totalWorkTimeForWeekMinutes: total(week, paidMinutes),
-    ipIsValidForClock: true,
+    totalWorkTimeForWeekMinutes: total(week, minutes),
+    ipIsValidForClock: isNetworkValid(district, member),
     daySchedule: { id: `${member.id}${today}`, date: today, dailyExpectations: [], shifts },
     clockedInInfo: entry
       ? { ...entry, clockInTimeLocal: entry.start, lastClockEventTimeLocal: clock.lastEvent }
@@ -40,15 +54,14 @@ function classicClock(context) {
   const { district, user } = context;
   const member = membershipsOf(district, user).find((one) => one.isEmployee);
   if (!member) return null;
-  const { state, entryId } = clockOf(district, member);
-  const isIn = state !== 'CLOCKED_OUT';
-  const entry = isIn ? district.get('TimeSheetEntry', entryId) : {};
+  const entry = runningEntry(district, clockOf(district, member));
+  const isIn = Boolean(entry);
   return {
     ...entry,
     currentStatus: isIn ? 'IN' : 'OUT',
     nextAction: isIn ? 'OUT' : 'IN',
-    validIpAddress: true,
-    clockedInTime: entry.start ?? null,
+    validIpAddress: isNetworkValid(district, member),
+    clockedInTime: entry?.start ?? null,
   };
 }
 
@@ -71,7 +84,7 @@ function checkInState({ district }, member) {
       positionId: position.id,
       locationId: position.locationIds[0],
       checkInTimeLocal: null,
-      ipIsValidForCheckIn: true,
+      ipIsValidForCheckIn: isNetworkValid(district, member),
       ...checkIns[`${position.id} ${district.today}`],
     }));
   const checkedInPositions = scheduled.filter((one) => one.checkInTimeLocal).map(({ positionId }) => positionId);
@@ -83,7 +96,7 @@ function checkInRow(district, member, date) {
   const absence = district
     .where('Absence', { employeeId: member.id })
     .find(({ details }) => details.some(({ startDate }) => startDate === date));
-  const chance = createChance(Number(member.id) + Date.parse(date) / 86_400_000);
+  const chance = createChance('CheckIn', member.id, date);
   const { checkIns } = clockOf(district, member);
   const shifts = shiftsByDay(district, member, [date]).get(date);
   const positions = positionsOf(district, member, date).map((position) => {
@@ -152,18 +165,14 @@ export const clock = {
       const entry =
         district.get('TimeSheetEntry', timeEntryId) ?? refuse('NotFound', 'This entry does not exist any more.');
       const { contractId } = district.get('Position', entry.positionId);
-      const mode = member.isEmployee
-        ? district.get('Contract', contractId).correctedTimeEntryMode
-        : 'ALLOWED_NO_COMMENT_REQUIRED';
+      const mode = entry.assignmentId
+        ? 'ALLOWED_NO_COMMENT_REQUIRED'
+        : district.get('Contract', contractId).correctedTimeEntryMode;
+      if (mode === 'NOT_ALLOWED') refuse('EmployeeCannotCorrectTimeEntries', 'Please ask your school office.');
       if (mode === 'ALLOWED_COMMENT_REQUIRED' && !note) refuse('MissingRequiredComment', 'A comment is required.');
       const time = correctedValue.endsWith('Z') ? toLocal(new Date(correctedValue)) : correctedValue;
-      if (exceptionReason === 'MISSED_CLOCK_IN') {
-        if (time >= entry.end) refuse('TimeEntryStartTimeAfterEndTime', 'The start lies after the end.');
-        district.change(entry, { start: time, note });
-      } else {
-        if (time <= entry.start) refuse('TimeEntryEndTimeBeforeStartTime', 'The end lies before the start.');
-        district.change(entry, { end: time, note });
-      }
+      const isStart = exceptionReason === 'MISSED_CLOCK_IN';
+      correctPunch(district, member, entry, { ...(isStart ? { start: time } : { end: time }), note });
       saveComment(context, member, entry, note);
       return true;
     },

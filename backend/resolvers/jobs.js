@@ -71,11 +71,14 @@ function searchJobs(
     const isRejected = Boolean(interestOf(vacancy, member)?.isRejected);
     if ((isRejected && !showRejectedJobs) || (locationPreferenceId === 'HIDDEN' && !showNonPreferredJobs)) return [];
     if (!isQualified(member, positionTypeOf(district, vacancy))) return [];
+    const wanted = details.filter((day) => wantsToWork(district, user, day));
+    const isWanted = vacancy.allowSubToAcceptPart ? wanted.length > 0 : wanted.length === details.length;
+    if (!isWanted && !showNonPreferredJobs) return [];
     return {
       isPartiallyAvailable: Boolean(vacancy.allowSubToAcceptPart) && details.length > 1,
       isRejected,
       locationPreferenceId,
-      unavailableToWork: !details.every((day) => wantsToWork(district, user, day)),
+      unavailableToWork: wanted.length < details.length,
       vacancy: { ...vacancy, details },
     };
   });

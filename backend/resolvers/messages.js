@@ -62,6 +62,7 @@ export const messages = {
     },
   },
   Post: {
+    content: ({ content }, _, { origin }) => content.replaceAll('"/files/', `"${origin}/files/`),
     userAcknowledgement: ({ acknowledgements }, _, { user }) => acknowledgements[user.id] ?? null,
     postedByOrgUser: ({ authorId }, _, { district }) => (authorId ? district.get('OrgUser', authorId) : null),
   },

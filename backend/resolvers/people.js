@@ -97,7 +97,8 @@ export const people = {
       page(
         district
           .where('UserUnavailableTime', { userId: userId ?? user.id })
-          .filter(({ startDate, endDate }) => startDate <= toDate && fromDate <= endDate),
+          .filter(({ startDate, endDate }) => startDate <= toDate && fromDate <= endDate)
+          .sort((a, b) => a.startDate.localeCompare(b.startDate)),
         paging,
       ),
   },

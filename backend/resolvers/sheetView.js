@@ -19,14 +19,14 @@ function viewEntry(entry, shifts) {
   const own = shifts.filter((shift) =>
     entry.vacancyDetailId ? shift.id === entry.vacancyDetailId : shift.positionId === entry.positionId,
   );
-  const unpaid = workedMinutes(entry) - paidMinutes(entry);
   return {
     id: entry.id,
     isOnPrimaryTimeSheet: true,
     timeEntry: entry,
     shifts: own,
     totalWorkTime: workedMinutes(entry),
-    totalUnPaidTime: unpaid,
+    // Beside the breaks.
+    totalUnPaidTime: 0,
     ...totals(paidMinutes(entry)),
   };
 }
@@ -153,6 +153,33 @@ export const missedPunches = (district, entries) =>
         message: `There is no ${missed} for this entry.`,
       };
     });
+
+const overlap = (one, other) =>
+  one.id !== other.id && one.start && one.end && other.start < one.end && one.start < other.end;
+
+/** What is odd about an entry, among the others of its sheet. */
+export const warningsOf = (district, entry, others) => [
+  ...missedPunches(district, [entry]),
+  ...(others.some((other) => overlap(entry, other))
+    ? [
+        {
+          id: `${entry.id}3`,
+          startDate: entry.startDate,
+          title: 'Overlapping time entries',
+          message: 'Another entry covers a part of the same time.',
+        },
+      ]
+    : []),
+];
+
+/** What is odd about a sheet as a whole. */
+export function lateSheet(district, sheet) {
+  const { submitByLocal, endDate: startDate } = district.get('PayPeriod', sheet.payPeriodId);
+  const isOpen = sheetStatus(district, sheet) === 'NO_APPROVAL_REQUIRED' && entriesOf(district, sheet).length > 0;
+  if (!isOpen || submitByLocal > district.now()) return [];
+  return [{ id: sheet.id, startDate, title: 'Not submitted', message: 'The time to submit this timesheet is over.' }];
+}
+
 export const trackingErrors = (district, entries) => [
   ...new Set(missedPunches(district, entries).map(({ reason }) => reason)),
 ];

@@ -1,7 +1,7 @@
 import { addDays, toUtc } from '../district/calendar.js';
 import { membershipsOf } from '../rules/jobs.js';
 import { refuse } from '../rules/refuse.js';
-import { actFor } from '../rules/rights.js';
+import { actFor, administratorOf } from '../rules/rights.js';
 import {
   entriesOf,
   paidMinutes,
@@ -13,7 +13,7 @@ import {
   workedMinutes,
 } from '../rules/time.js';
 import { hasAny, page } from './lists.js';
-import { approvalInbox, missedPunches, total, trackedMembers, viewSheet } from './sheetView.js';
+import { approvalInbox, lateSheet, missedPunches, total, trackedMembers, viewSheet, warningsOf } from './sheetView.js';
 
 export const find = ({ district }, { employeeId, payPeriodId }) => ({
   member: district.get('OrgUser', employeeId) ?? refuse('NotFound', 'There is no such person.'),
@@ -134,6 +134,12 @@ export function saveNote({ district, user }, member, notes, { id, timeSheetId, t
   return note;
 }
 
+/** Administrators write some notes for themselves. */
+function visibleNotes({ notes, employeeId }, _, { district, user }) {
+  const isOwn = district.get('OrgUser', employeeId)?.userId === user.id;
+  return isOwn ? notes.filter(({ adminOnly }) => !adminOnly) : notes;
+}
+
 export const timesheets = {
   PayPeriodQueries: {
     bySchoolYear(_, { orgId, schoolYearId, employeeId }, context) {
@@ -199,10 +205,13 @@ export const timesheets = {
       if (!owner) refuse('NotFound', 'This timesheet does not exist any more.');
       return saveNote(context, actFor(context, owner.employeeId), owner.notes, note);
     },
-    removeTimeSheetNote(_, { timeSheetNoteId }, { district }) {
-      const notes = findNotes(district, timeSheetNoteId);
-      const index = notes?.findIndex(({ id }) => id === timeSheetNoteId);
-      return Boolean(notes?.splice(index, 1).length);
+    removeTimeSheetNote(_, { timeSheetNoteId }, context) {
+      const notes = findNotes(context.district, timeSheetNoteId);
+      const note = notes?.find(({ id }) => id === timeSheetNoteId);
+      if (!note) return false;
+      if (note.authorUser.id !== context.user.id) administratorOf(context, note.authorOrgUser.orgId);
+      notes.splice(notes.indexOf(note), 1);
+      return true;
     },
     submitTimeSheet(_, args, context) {
       const { member, period } = find(context, args);
@@ -224,7 +233,8 @@ export const timesheets = {
     isLocked: (sheet, _, { district }) => isPaid(district, sheet),
     approvalStatusId: (sheet, _, { district }) => sheetStatus(district, sheet),
     totalPaidTime: (sheet, _, { district }) => total(entriesOf(district, sheet), paidMinutes),
-    exceptions: (sheet, _, { district }) => missedPunches(district, entriesOf(district, sheet)),
+    exceptions: (sheet, _, { district }) => lateSheet(district, sheet),
+    notes: visibleNotes,
     createdUtc: ({ changedLocal }) => toUtc(changedLocal),
     changedUtc: ({ changedLocal }) => toUtc(changedLocal),
   },
@@ -249,7 +259,9 @@ export const timesheets = {
     effectiveTotalBreakDuration: (entry) => workedMinutes(entry) - paidMinutes(entry),
     effectiveRegularTimeDuration: (entry) => Math.min(paidMinutes(entry), 480),
     overtimeDuration: (entry) => Math.max(0, paidMinutes(entry) - 480),
-    exceptions: (entry, _, { district }) => missedPunches(district, [entry]),
+    exceptions: (entry, _, { district }) =>
+      warningsOf(district, entry, entriesOf(district, sheetOfEntry(district, entry))),
+    notes: visibleNotes,
   },
   TimeEntryBreak: {
     effectiveStart: ({ start }) => start,

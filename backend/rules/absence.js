@@ -65,7 +65,8 @@ function composeVacancy(district, { needsReplacementDetails, details: wishes, ..
     const shifts =
       wishes.length > 0
         ? wished.map(({ date, startTime, endTime, ...wish }) => ({ ...wish, ...shiftOf(date, { startTime, endTime }) }))
-        : coveredShifts(workDay(district, position, absent.startDate), absent, need, type.newVacancyDetailPerPeriod);
+        : (shiftsSetByHand(saved, absent) ??
+          coveredShifts(workDay(district, position, absent.startDate), absent, need, type.newVacancyDetailPerPeriod));
     const minutes = shifts.reduce((sum, shift) => sum + minutesOf(shift), 0);
     // The shares are rounded so that together they make the whole.
     let minutesBefore = 0;
@@ -75,8 +76,10 @@ function composeVacancy(district, { needsReplacementDetails, details: wishes, ..
       return twoDecimals(twoDecimals((absent.dayPortion * minutesBefore) / minutes) - before);
     };
     return shifts.map((shift) => {
-      const { locationId, payCodeId, accountingCodeAllocations } = savedDay(saved, shift) ?? usual;
+      const kept = savedDay(saved, shift);
+      const { locationId, payCodeId, accountingCodeAllocations } = kept ?? usual;
       return {
+        ...(kept && { id: kept.id }),
         locationId,
         payCodeId,
         needsReplacement: true,
@@ -91,6 +94,12 @@ function composeVacancy(district, { needsReplacementDetails, details: wishes, ..
 
 export const allocations = (district, list) =>
   list?.map((allocation) => ({ id: district.newId('AccountingCodeAllocation'), ...allocation }));
+
+/** Saved shifts of a day whose times somebody chose: they are not made anew. */
+function shiftsSetByHand(saved, absent) {
+  const shifts = saved.filter((shift) => shift.startDate === absent.startDate && overlap(shift, absent));
+  return shifts.some((shift) => shift.userHasOverridenTimes) ? shifts : undefined;
+}
 
 /** The shifts that a substitute works while somebody is absent: one for each period, or one for all together. */
 function coveredShifts(day, absent, { positionSchedulePeriodIds: ids }, isByPeriod) {
@@ -134,7 +143,7 @@ export function findFaults(district, employee, { details }, ignoredId) {
 
 export function saveAbsence(district, employee, input, now) {
   const { details, vacancies } = composeAbsence(district, employee, input);
-  const { notesToApprover, adminOnlyNotes } = input;
+  const { notesToApprover = null, adminOnlyNotes } = input;
   const values = { notesToApprover, adminOnlyNotes, changedLocal: now };
   const { id: employeeId, orgId } = employee;
   const key = [employeeId, details[0]?.startDate];

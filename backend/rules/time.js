@@ -129,6 +129,12 @@ export function saveEntries(district, sheet, wishes, addNote) {
     const entry = addEntry(district, sheet, { ...wish, breaks });
     for (const note of withNotes) addNote(entry.notes, { ...note, timeEntryId: entry.id });
   }
+  // Who was clocked in to an entry that has ended or is gone works no more.
+  const clock = clockOf(district, { id: sheet.employeeId });
+  const running = district.get('TimeSheetEntry', clock.entryId);
+  if (clock.state !== 'CLOCKED_OUT' && (!running || running.end)) {
+    Object.assign(clock, { state: 'CLOCKED_OUT', lastEvent: running?.end ?? district.now() });
+  }
 }
 
 const unpaidMinutes = ({ breaks }) => breaks.reduce((sum, { duration }) => sum + duration, 0);
@@ -175,6 +181,10 @@ export function clockOf(district, member) {
   );
 }
 
+/** What somebody works on right now. */
+export const runningEntry = (district, { state, entryId }) =>
+  state === 'CLOCKED_OUT' ? undefined : district.get('TimeSheetEntry', entryId);
+
 /** One press on the clock. It is written into the timesheet as it happens. */
 export function pressClock(district, member, { action, clockTimeUtc, comment, ...work }) {
   const clock = clockOf(district, member);
@@ -204,6 +214,34 @@ export function pressClock(district, member, { action, clockTimeUtc, comment, ..
     }).id;
   }
   return Object.assign(clock, { state: clockStates[action], lastEvent: now });
+}
+
+/** A press on the clock that hangs in the school: the person goes on with what runs, or begins what is planned today. */
+export function pressKiosk(district, email, action) {
+  const members = district.where('OrgUser', { email });
+  const member = members.find((one) => runningEntry(district, clockOf(district, one))) ?? members[0];
+  const running = runningEntry(district, clockOf(district, member));
+  const [shift] = shiftsByDay(district, member, [district.today]).get(district.today);
+  const { positionId, locationId, jobId, vacancyDetailId } = running ?? shift;
+  const clockTimeUtc = new Date(district.now()).toISOString();
+  return pressClock(district, member, { action, clockTimeUtc, positionId, locationId, jobId, vacancyDetailId });
+}
+
+/** Writes a forgotten start or end into an entry. */
+export function correctPunch(district, member, entry, { start = entry.start, end = entry.end, note }) {
+  const { startDate, endDate } = district.get('PayPeriod', entry.payPeriodId);
+  const isOutside = (time) => time && (dayOf(time) < startDate || dayOf(time) > addDays(endDate, 1));
+  const sheet = district.get('TimeSheet', entry.timeSheetId);
+  if (sheetStatus(district, sheet) === 'APPROVED') refuse('TimeSheetLocked', 'This timesheet is approved already.');
+  if (isOutside(start)) refuse('TimeEntryStartTimeNotWithinTimesheetStartAndEnd', 'The start is in another period.');
+  if (isOutside(end)) refuse('TimeEntryEndTimeNotWithinTimesheetStartAndEnd', 'The end is in another period.');
+  if (start && end && start >= end) {
+    if (start === entry.start) refuse('TimeEntryEndTimeBeforeStartTime', 'The end lies before the start.');
+    refuse('TimeEntryStartTimeAfterEndTime', 'The start lies after the end.');
+  }
+  district.change(entry, { start, end, note });
+  const clock = clockOf(district, member);
+  if (end && clock.entryId === entry.id) Object.assign(clock, { state: 'CLOCKED_OUT', lastEvent: end });
 }
 
 export const weekOf = (day) => [weekStart(day), addDays(weekStart(day), 6)];

@@ -8,6 +8,8 @@ import { absenceV2Reducer } from '#/features/absence';
 import { clockReducer } from '#/features/clock';
 import { availJobFiltersReducer, calendarReducer } from '#/features/jobs';
 import { signInFormsReducer } from '#/features/signIn';
+import { timesheetV2Reducer } from '#/features/timesheets';
+import { assignSubReducer } from '#/features/vacancy';
 import { lastTabsReducer } from '#/shell/ios/lastTabs';
 import { headerHeightReducer } from '#/ui/android/headerHeight';
 
@@ -25,6 +27,8 @@ export const rootReducer = makeRootReducer(
     headerHeight: headerHeightReducer,
     lastTabs: lastTabsReducer,
     clock: clockReducer,
+    timesheetV2: timesheetV2Reducer,
+    assignSub: assignSubReducer,
   },
   absenceV2Reducer,
 );

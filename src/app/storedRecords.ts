@@ -4,7 +4,7 @@ import { keyValueStore } from '#/device/keyValueStore';
 import { secureStore } from '#/device/secureStore';
 
 /** Slices of features that are still to come: they are kept as soon as they are there. */
-type ToCome = 'adminTimesheetsV2List' | 'timesheetV2';
+type ToCome = 'adminTimesheetsV2List';
 
 type Slices = { readonly [Name in keyof RootState]?: 'whole' | readonly (keyof RootState[Name])[] } & {
   readonly [Name in ToCome]?: 'whole';
@@ -35,12 +35,13 @@ export const storedRecords: (StoredRecord & { slices: Slices })[] = [
       ],
       adminTimesheetsV2List: 'whole',
       schoolYears: 'whole',
-      timesheetV2: 'whole',
       modal: 'whole',
       headerHeight: 'whole',
       lastTabs: 'whole',
     },
   },
+  // A month of work with all that was said about it.
+  { key: 'timesheet', storage: keyValueStore, slices: { timesheetV2: 'whole' }, isWrittenWhenLeft: true },
   // The tokens are secrets, and must be gone as soon as somebody signs out.
   {
     key: 'auth',

@@ -1,13 +1,16 @@
 import { t } from '#/core/text';
-import { notBuiltYet } from './notBuiltYet';
+import { notBuiltYet } from '#/ui/page/notBuiltYet';
 
 // The pages that the role tables of both looks name. A feature that is built takes the place of its line:
 // `export { BulletinBoard } from '#/features/bulletin';`. It gives a `lazyPage`, so its code loads when it is first opened.
 
+export { AdminAbsence, EmployeeAbsence } from '#/features/absence';
 export { AvailabilityScreen } from '#/features/availability';
+export { CheckInStack, MyBarcode, TimeClock } from '#/features/clock';
+export { DeviceSettings } from '#/features/deviceSettings';
 export { JobsScreen, ScheduleScreen } from '#/features/jobs';
-
-export const AdminAbsence = notBuiltYet(t('createAbsence'));
+export { ProfileStack } from '#/features/profile';
+export { SchoolPreferences } from '#/features/schoolPreferences';
 export const AdminApprovalStack = notBuiltYet(t('Approve'));
 export const AdminApproveTimeV2Stack = notBuiltYet(t('Approve'));
 export const AdminEmployeeCheckInStack = notBuiltYet(t('Employee Check-In'));
@@ -18,18 +21,10 @@ export const AdminTimesheetsStack = notBuiltYet(t('Timesheets'));
 export const AdminTimesheetsV2Stack = notBuiltYet(t('Timesheets'));
 export const AdminVacancy = notBuiltYet(t('createVacancy'));
 export const AdminVerify = notBuiltYet(t('Verify'));
-export const BulletinBoard = notBuiltYet(t('bulletinBoard'));
-export const CheckInStack = notBuiltYet(t('Check in'));
-export const DeviceSettings = notBuiltYet(t('deviceSettings'));
-export const EmployeeAbsence = notBuiltYet(t('createAbsence'));
+export { BulletinBoard } from '#/features/bulletin';
 export const EmployeePTOBalances = notBuiltYet(t('My PTO Balances'));
 export const EmployeeSchedule = notBuiltYet(t('mySchedule'));
 export const EmployeeTimesheetsHistoryStack = notBuiltYet(t('Timesheets'));
 export const EmployeeTimesheetsV2Stack = notBuiltYet(t('Timesheets'));
-export const MyBarcode = notBuiltYet(t('myBarcode'));
-export const Notifications = notBuiltYet(t('notifications'));
-export const NotificationSettings = notBuiltYet(t('notificationPreferences'));
-export const ProfileStack = notBuiltYet(t('profile'));
-export const SchoolPreferences = notBuiltYet(t('schoolPreferences'));
+export { NotificationSettings, Notifications } from '#/features/notifications';
 export const SubstitutePreferencesStack = notBuiltYet(t('Substitute Preferences'));
-export const TimeClock = notBuiltYet(t('Time clock'));

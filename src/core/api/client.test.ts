@@ -79,6 +79,30 @@ describe('the cache', () => {
     ]);
   });
 
+  test('joins the weeks of a timesheet that three open screens select differently', async () => {
+    const sheet = (__typename: string, week: object, day: object) => {
+      const days = [1, 2].map((date) => ({ __typename: 'TimeSheetDay', date, ...day }));
+      return { sheet: { __typename, id: '3', weeks: [{ __typename: 'TimeSheetWeek', ...week, days }] } };
+    };
+    const { shown, asked } = await open(
+      [
+        gql`query List { sheet { id weeks { paid days { date paid } } } }`,
+        sheet('TimeSheetView', { paid: 8 }, { paid: 4 }),
+      ],
+      [gql`query Page { sheet { id weeks { days { date flags } } } }`, sheet('TimeSheetView', {}, { flags: ['late'] })],
+      [
+        gql`query Review { sheet { id weeks { id days { date plan } } } }`,
+        sheet('TimeSheetView', { id: '7' }, { plan: 5 }),
+      ],
+    );
+    expect(shown).toMatchObject([
+      { sheet: { weeks: [{ paid: 8, days: [{ paid: 4 }, { paid: 4 }] }] } },
+      { sheet: { weeks: [{ days: [{ flags: ['late'] }, { flags: ['late'] }] }] } },
+      { sheet: { weeks: [{ id: '7', days: [{ plan: 5 }, { plan: 5 }] }] } },
+    ]);
+    expect(asked).toEqual(['List', 'Page', 'Review']);
+  });
+
   const row = (__typename: string, fields: object) => ({ rows: [{ __typename, ...fields }] });
 
   test.each([

@@ -5,7 +5,14 @@ import { BaseHttpLink } from '@apollo/client/link/http';
 import { isIos } from '#/core/platform';
 import { settings } from '#/core/settings';
 import { failUnsent } from './errors';
-import { idsOfOtherRecords, queryGroups, sameOfItsRecord, schemaPossibleTypes } from './possibleTypes.generated';
+import { mergeInOrder } from './mergeInOrder';
+import {
+  idsOfOtherRecords,
+  queryGroups,
+  sameInTheirOrder,
+  sameOfItsRecord,
+  schemaPossibleTypes,
+} from './possibleTypes.generated';
 import { readAnswers } from './readAnswers';
 import { namesOf, type QueriesToRefetch, refetch } from './refetch';
 import { timeLimit } from './timeLimit';
@@ -67,10 +74,17 @@ function createCache() {
       },
     },
   });
+  // Days are taken out of them: the later list is the whole list.
+  const days = { fields: { details: { merge: false } } };
+  cache.policies.addTypePolicies({ Absence: days, Vacancy: days });
   for (const type of idsOfOtherRecords) cache.policies.addTypePolicies({ [type]: { keyFields: false } });
   for (const name of sameOfItsRecord) {
     const [type = '', field] = name.split('.');
     cache.policies.addTypePolicies({ [type]: field ? { fields: { [field]: merged } } : merged });
+  }
+  for (const name of sameInTheirOrder) {
+    const [type = '', field = ''] = name.split('.');
+    cache.policies.addTypePolicies({ [type]: { fields: { [field]: { merge: mergeInOrder } } } });
   }
   return cache;
 }

@@ -15,7 +15,7 @@ type Kind = 'unsent' | 'refused' | 'offline' | 'unreadable';
 interface Details {
   /** The HTTP status, when there was an answer. */
   status?: number;
-  /** The answer's body, when it was JSON. */
+  /** The answer's body, read if it was JSON. */
   answer?: unknown;
   cause?: unknown;
 }
@@ -55,7 +55,7 @@ const parse = (body: string): unknown => {
   try {
     return JSON.parse(body);
   } catch {
-    return undefined;
+    return body;
   }
 };
 

@@ -14,12 +14,16 @@ export function namesOf(entries: QueriesToRefetch): QueryName[] {
   });
 }
 
-/** The client's own refetch also asks for skipped queries, warns when none is open, and fails the write with the list. */
+/**
+ * The client's own refetch also asks for skipped queries, warns when none is open, and fails the write with the list.
+ * This one tells whether all could be read.
+ */
 export async function refetch(client: ApolloClient, entries: QueriesToRefetch) {
   const names = namesOf(entries);
   const open = [...client.getObservableQueries('active')];
   const wanted = open.filter(({ queryName }) => names.includes(queryName as QueryName));
-  await Promise.allSettled(wanted.map(refetchAfterWrite));
+  const answers = await Promise.allSettled(wanted.map(refetchAfterWrite));
+  return answers.every(({ status }) => status === 'fulfilled');
 }
 
 /** A refetch joins a request that is under way, and that one may have left before the write. */

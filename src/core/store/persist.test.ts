@@ -182,3 +182,15 @@ test('a slice that has no text is reported and holds up neither the other record
   await persistor.flush();
   expect(storage.texts.root).toContain('["a"]');
 });
+
+test('a large record is written only when the app is left', async () => {
+  const storage = makeStorage();
+  const store = createStore(restorable((_: object = { list: [] }, { value }: Change) => ({ list: value ?? [] })));
+  const persistor = persist(store, [{ key: 'large', storage, slices: { list: 'whole' }, isWrittenWhenLeft: true }]);
+  await persistor.whenRestored;
+  store.dispatch({ type: 'change', value: ['a'] } as Action);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(storage.setItem).not.toHaveBeenCalled();
+  await persistor.flush();
+  expect(storage.texts.large).toContain('["a"]');
+});

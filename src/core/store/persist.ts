@@ -21,12 +21,14 @@ export interface StoredRecord {
    * all records belong to somebody who has left.
    */
   isSession?: boolean;
+  /** Too large to be written while somebody types: it waits until the app is left. */
+  isWrittenWhenLeft?: boolean;
 }
 
 export interface Persistor {
   /** Settles once the stored state is back in the store, or can't be had. It never rejects. */
   whenRestored: Promise<void>;
-  /** Writes at once what has changed. */
+  /** Writes at once all that has changed. */
   flush: () => Promise<void>;
 }
 
@@ -53,6 +55,7 @@ export const restorable =
 export function persist(store: Store<object>, storedRecords: readonly StoredRecord[]): Persistor {
   const records = storedRecords.map(openRecord);
   const session = records.filter((record) => record.isSession);
+  const settled = records.filter((record) => !record.isWrittenWhenLeft);
   const isSignedOut = (slices: Fields) => session.every((record) => record.isEmpty(slices));
   const getSlices = () => store.getState() as Fields;
 
@@ -79,7 +82,7 @@ export function persist(store: Store<object>, storedRecords: readonly StoredReco
     latest = slices;
     lastChangeAt = Date.now();
     if (session.some((record) => record.hasChanged(slices))) {
-      void flush();
+      void write(settled);
     } else if (!timer) {
       firstChangeAt = lastChangeAt;
       timer = setTimeout(writeWhenQuiet, quietMs);
@@ -88,14 +91,14 @@ export function persist(store: Store<object>, storedRecords: readonly StoredReco
 
   const writeWhenQuiet = () => {
     const now = Date.now();
-    if (now - lastChangeAt >= quietMs || now - firstChangeAt >= longestWaitMs) void flush();
+    if (now - lastChangeAt >= quietMs || now - firstChangeAt >= longestWaitMs) void write(settled);
     else timer = setTimeout(writeWhenQuiet, lastChangeAt + quietMs - now);
   };
 
   const whenRestored = restore();
   // One write after the other: an older state never lands on a newer one, nor an empty one on what isn't read yet.
   let written = whenRestored;
-  const flush = () => {
+  const write = (wanted: typeof records) => {
     clearTimeout(timer);
     timer = undefined;
     written = written.then(async () => {
@@ -105,15 +108,15 @@ export function persist(store: Store<object>, storedRecords: readonly StoredReco
         // One person's record beside another's would be read as one session. The next write tries again.
         if (areGone.includes(false)) isOfAnother = true;
       }
-      if (!isOfAnother) await Promise.all(records.map((record) => record.write(latest)));
+      if (!isOfAnother) await Promise.all(wanted.map((record) => record.write(latest)));
     });
     return written;
   };
 
-  return { whenRestored, flush };
+  return { whenRestored, flush: () => write(records) };
 }
 
-function openRecord({ key, storage, slices: kept, isSession }: StoredRecord) {
+function openRecord({ key, storage, slices: kept, isSession, isWrittenWhenLeft }: StoredRecord) {
   const entries = Object.entries(kept);
   /** The text of each slice, made again only when the slice has changed. */
   const texts = new Map<string, string>();
@@ -141,6 +144,7 @@ function openRecord({ key, storage, slices: kept, isSession }: StoredRecord) {
 
   return {
     isSession,
+    isWrittenWhenLeft,
     hasChanged,
     remove,
     isEmpty: (slices: Fields) =>

@@ -24,7 +24,9 @@ export function rememberEach<Argument extends object, Result>(make: (argument: A
 export function rememberLast<Args extends readonly unknown[], Result>(make: (...args: Args) => Result) {
   let known: { args: Args; result: Result }[] = [];
   return (...args: Args): Result => {
-    const found = known.find((entry) => entry.args.every((arg, index) => Object.is(arg, args[index])));
+    const found = known.find(
+      (entry) => entry.args.length === args.length && entry.args.every((arg, index) => Object.is(arg, args[index])),
+    );
     if (found) return found.result;
     const result = make(...args);
     known = [{ args, result }, ...known.slice(0, 1)];

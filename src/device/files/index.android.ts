@@ -3,6 +3,9 @@ import { PermissionsAndroid, Platform } from 'react-native';
 import type { Download } from './Download';
 import { safeFileName } from './safeFileName';
 
+export type { FilePick } from './FilePick';
+export { pickFiles } from './pickFiles';
+
 /** Our own module in modules/system-files. */
 type SystemFiles = {
   startDownload(url: string, fileName: string, mimeType: string): Promise<number>;

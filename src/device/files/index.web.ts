@@ -1,6 +1,9 @@
 import type { Download } from './Download';
 import { safeFileName } from './safeFileName';
 
+export type { FilePick } from './FilePick';
+export { pickFiles } from './pickFiles.web';
+
 export const askToStoreFiles = async () => true;
 
 /** The browser saves the file among its downloads. */

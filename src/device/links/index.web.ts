@@ -9,3 +9,6 @@ export function onLink(listener: (link: string) => void) {
 export function openLink(link: string) {
   for (const listener of listeners) listener(link);
 }
+
+/** A browser has no such page. */
+export const openPhoneSettings = async () => {};

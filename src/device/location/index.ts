@@ -27,6 +27,11 @@ export async function askForLocationAccess() {
 
 /** Where the phone is now, not where it was some time ago. Fails when it can't tell. */
 export async function readPosition(): Promise<Coordinates> {
-  const { coords } = await getCurrentPositionAsync({ accuracy: Accuracy.High });
+  const { coords } = await getCurrentPositionAsync({
+    accuracy: Accuracy.High,
+    // On Android, how old the position may be.
+    timeInterval: 0,
+    mayShowUserSettingsDialog: false,
+  });
   return { latitude: coords.latitude, longitude: coords.longitude };
 }

@@ -10,3 +10,7 @@ export function onNetworkChange(tell: OnNetwork) {
   getNetworkStateAsync().then(report, () => {});
   return () => subscription.remove();
 }
+
+/** How it stands now, as far as the phone can tell. */
+export const getNetwork = (): Promise<Pick<NetworkState, 'isConnected' | 'isInternetReachable'>> =>
+  getNetworkStateAsync();

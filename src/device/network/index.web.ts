@@ -1,4 +1,4 @@
-import type { OnNetwork } from './index';
+import type { getNetwork as getPhonesNetwork, OnNetwork } from './index';
 
 export function onNetworkChange(tell: OnNetwork) {
   const report = () => tell(globalThis.navigator?.onLine);
@@ -10,3 +10,8 @@ export function onNetworkChange(tell: OnNetwork) {
     globalThis.removeEventListener?.('offline', report);
   };
 }
+
+export const getNetwork: typeof getPhonesNetwork = async () => {
+  const isConnected = globalThis.navigator?.onLine ?? true;
+  return { isConnected, isInternetReachable: isConnected };
+};

@@ -1,1 +1,6 @@
+import { lazyPage } from '#/ui/page/lazyPage';
+
 export { absenceV2Reducer } from './engine';
+
+export const AdminAbsence = lazyPage(async () => (await import('./entry/AdminAbsence')).AdminAbsence);
+export const EmployeeAbsence = lazyPage(async () => (await import('./entry/EmployeeAbsence')).EmployeeAbsence);

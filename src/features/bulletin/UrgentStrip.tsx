@@ -12,7 +12,7 @@ import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_ANDROID, SIDE_PADDING_IOS, URGENT_POSTS_SECTION_HEIGHT } from '#/ui/theme/sizes';
 
 /** Colours are typed in the web app. One that can't be read would bring the app down with the strip. */
-export const colorOf = ({ color }: UrgentPost) => (isColor(color) ? color : colors.red);
+export const colorOf = ({ color }: Pick<UrgentPost, 'color'>) => (isColor(color) ? color : colors.red);
 
 const SPACE_ABOVE = isIos ? 30 : 0;
 

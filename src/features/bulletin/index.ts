@@ -1,1 +1,5 @@
+import { lazyPage } from '#/ui/page/lazyPage';
+
 export { UrgentPostsBanner } from './UrgentPostsBanner';
+
+export const BulletinBoard = lazyPage(async () => (await import('./board/BulletinBoard')).BulletinBoard);

@@ -1,4 +1,3 @@
-import { CommonActions, type NavigationState } from '@react-navigation/native';
 import { StatusBar } from 'react-native';
 import type { Action, Store } from 'redux';
 import { UserInterfaceType } from '#/core/constants/interface';
@@ -15,15 +14,10 @@ import {
 } from '#/core/constants/notifications';
 import { OBJECT_TYPE_IDS } from '#/core/constants/objects';
 import { isIos } from '#/core/platform';
-import { navigationRef } from '#/core/routes/navigationRef';
-import { returnTo } from '#/core/routes/returnTo';
+import { inside } from '#/core/routes/openInShell';
 import {
-  ABSENCE_CREATE_EDIT_FORM_ROUTE,
-  ADMIN_ADD_ROUTE,
   ADMIN_APPROVAL,
   ADMIN_APPROVAL_DETAILS,
-  ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE,
-  ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT,
   ADMIN_TASKS_ROUTE,
   ASSIGNMENTS_ROUTE,
   AVAIL_JOB_LIST_ROUTE,
@@ -32,29 +26,15 @@ import {
   BULLETIN_BOARD_EMPLOYEE,
   BULLETIN_BOARD_SINGLE_POST_ROUTE,
   BULLETIN_BOARD_SUB,
-  CREATE_ABSENCE_FORM_ROUTE,
-  EMPLOYEE_ABSENCE_MAIN_ROUTE,
-  EMPLOYEE_ABSENCE_ROUTE,
-  EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE,
-  EMPLOYEE_CREATE_ABSENCE_ROUTE,
   EMPLOYEE_SCHEDULE_ROUTE,
-  MAIN_ROUTE,
   MY_ASSIGNMENTS_ROUTE,
   SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS,
   SCHEDULE_ROUTE,
 } from '#/core/routes/routeNames';
-import type { Destination, ParamsOf, RouteName, ScreenInside } from '#/core/routes/routeParams';
-import { whenPageIsThere } from '#/core/routes/whenPageIsThere';
-import { resetAbsence } from '#/core/store/resetAbsence';
+import type { RouteName } from '#/core/routes/routeParams';
 import type { RootState } from '#/core/store/rootState';
 import type { PushMessage, PushMessageData } from '#/device/push';
-import { switchRoleOnNotification } from './switchRoleOnNotification';
-
-type Target =
-  /** Goes to a page of the role's shell and, inside it, to a screen above those that lead there. */
-  | { page: RouteName; params?: ScreenInside; isAbsence?: boolean }
-  /** Starts the page anew with these screens. On Android the main page may lie behind it. */
-  | { page: RouteName; screens: Destination[]; isAboveMain: boolean };
+import { openInRole, type Target } from './openInRole';
 
 const { ADMIN_TYPE, EMPLOYEE_TYPE, SUBSTITUTE_TYPE } = UserInterfaceType;
 
@@ -70,21 +50,8 @@ export const onOpenNotification =
   ({ data = {} }: Pick<PushMessage, 'data'>) => {
     if (isIos) StatusBar.setBarStyle('dark-content', true);
     const role = roles.find(({ reasons }) => reasons.includes(data.NotificationReasonId ?? ''))?.role;
-    if (!role || !switchRoleOnNotification(store)(role, { data })) return;
-    const target = targets[role](data);
-    if (!target) return;
-    whenPageIsThere(target.page, (shell) => {
-      if ('isAbsence' in target) store.dispatch(resetAbsence());
-      open(target, shell);
-    });
+    if (role) openInRole(store, { role, orgId: data.OrgId, target: targets[role](data) });
   };
-
-/** The parameters that lead through a page's screens to the last of them. */
-const inside = <Last extends RouteName>(screens: readonly [...RouteName[], Last], params: ParamsOf<Last>) =>
-  screens.reduceRight<unknown>(
-    (innerParams, screen) => ({ screen, params: innerParams, initial: false }),
-    params,
-  ) as ScreenInside;
 
 const post = (page: RouteName, postId = ''): Target => ({
   page,
@@ -94,17 +61,7 @@ const post = (page: RouteName, postId = ''): Target => ({
 const targets: Record<UserInterfaceType, (data: PushMessageData) => Target | undefined> = {
   [ADMIN_TYPE]: ({ NotificationReasonId, ObjectTypeId, ObjectId: id }) => {
     if (ObjectTypeId === OBJECT_TYPE_IDS.UrgentPost) return post(BULLETIN_BOARD_ADMIN, id);
-    if (ObjectTypeId === OBJECT_TYPE_IDS.Vacancy) {
-      return isIos
-        ? {
-            page: ADMIN_ADD_ROUTE,
-            params: inside([CREATE_ABSENCE_FORM_ROUTE, ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE], { vacancyId: id }),
-          }
-        : {
-            page: ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE,
-            params: inside([ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT], { vacancyId: id }),
-          };
-    }
+    if (ObjectTypeId === OBJECT_TYPE_IDS.Vacancy) return { vacancyId: id };
     if (ObjectTypeId !== OBJECT_TYPE_IDS.Absence) return;
     if (NotificationReasonId === NOTIFICATION_REASON_IDS.Admin_WorkflowWaiting) {
       const params = { id: id ?? '', isNormalVacancy: false };
@@ -112,14 +69,7 @@ const targets: Record<UserInterfaceType, (data: PushMessageData) => Target | und
         ? { page: ADMIN_TASKS_ROUTE, params: inside([ADMIN_APPROVAL, ADMIN_APPROVAL_DETAILS], params) }
         : { page: ADMIN_APPROVAL, params: inside([ADMIN_APPROVAL_DETAILS], params) };
     }
-    return {
-      page: ADMIN_ADD_ROUTE,
-      params: inside(
-        isIos ? [CREATE_ABSENCE_FORM_ROUTE, ABSENCE_CREATE_EDIT_FORM_ROUTE] : [ABSENCE_CREATE_EDIT_FORM_ROUTE],
-        { editingAbsence: id },
-      ),
-      isAbsence: true,
-    };
+    return { absenceId: id };
   },
 
   [EMPLOYEE_TYPE]: ({ NotificationReasonId: reason = '', ObjectTypeId, ObjectId: id }) => {
@@ -128,14 +78,7 @@ const targets: Record<UserInterfaceType, (data: PushMessageData) => Target | und
       return { page: EMPLOYEE_SCHEDULE_ROUTE };
     }
     if (!EMPLOYEE_NOTIFICATION_REASON_IDS_REDIRECTING_TO_ABSENCE.includes(reason)) return;
-    const params = { editingAbsence: id };
-    return {
-      page: EMPLOYEE_ABSENCE_ROUTE,
-      params: isIos
-        ? inside([EMPLOYEE_CREATE_ABSENCE_ROUTE, EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE], params)
-        : inside([EMPLOYEE_ABSENCE_MAIN_ROUTE], params),
-      isAbsence: true,
-    };
+    return { absenceId: id };
   },
 
   [SUBSTITUTE_TYPE]: ({ NotificationReasonId: reason = '', ObjectTypeId, ObjectId: id }) => {
@@ -153,20 +96,3 @@ const targets: Record<UserInterfaceType, (data: PushMessageData) => Target | und
     if (removeAssignmentCodes.includes(reason)) return { ...schedule, screens: [list] };
   },
 };
-
-const stateOf = <Route>(routes: Route[]) => ({ index: routes.length - 1, routes });
-
-function open(target: Target, { key }: NavigationState) {
-  const { page } = target;
-  if (!('screens' in target)) return navigationRef.dispatch({ ...returnTo(page, target.params), target: key });
-
-  const routes = [{ name: page, state: stateOf(target.screens) }];
-  if (isIos) {
-    // The reset alone would leave the menu open above the page.
-    navigationRef.dispatch({ ...returnTo(page, undefined), target: key });
-    navigationRef.dispatch({ ...CommonActions.reset(stateOf(routes)), target: key });
-  } else {
-    const main = { name: MAIN_ROUTE, state: stateOf(routes) };
-    navigationRef.resetRoot(stateOf(target.isAboveMain ? [{ name: MAIN_ROUTE }, main] : [main]));
-  }
-}

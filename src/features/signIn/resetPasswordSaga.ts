@@ -2,6 +2,7 @@ import { call, put } from 'redux-saga/effects';
 import { RESET_PASSWORD_FORM } from '#/core/constants/forms';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { LOGIN_ROUTE, RESET_PASSWORD } from '#/core/routes/routeNames';
+import { emailFault } from '#/core/session/emailFault';
 import { resetPassword } from '#/core/session/identity';
 import type { resetPassword as resetPasswordAction } from '#/core/store/actions';
 import { t } from '#/core/text';
@@ -9,12 +10,11 @@ import { notify } from '#/ui/notify';
 import { failSubmission } from './failSubmission';
 import { submissionEnded, submissionStarted } from './signInForms';
 
-const emailAddress = /^[a-z0-9._%+-]+@[a-z0-9.-]+\.[a-z]{2,4}$/i;
-
 /** Lets the identity service send somebody the mail for a new password. */
 export function* resetPasswordSaga({ payload: { email } }: ReturnType<typeof resetPasswordAction>) {
-  if (!email || !emailAddress.test(email)) {
-    yield put(submissionEnded(RESET_PASSWORD_FORM, email ? t('Invalid email address') : t('Email is required')));
+  const fault = emailFault(email);
+  if (fault) {
+    yield put(submissionEnded(RESET_PASSWORD_FORM, fault));
     return;
   }
   yield put(submissionStarted(RESET_PASSWORD_FORM));

@@ -1,1 +1,1 @@
-export { TimesheetV2Action } from './timesheetV2Action';
+export { TimesheetV2Action, timesheetV2Reducer } from './machine';

@@ -1,7 +1,7 @@
 import { DrawerActions, type NavigationState } from '@react-navigation/native';
 import { dispatch as navigateBy } from '#/core/routes/navigationRef';
 import { useAppDispatch } from '#/core/store/rootState';
-import { nextFrame } from '../nextFrame';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { openPage } from '../openPage';
 import type { FilteredNavigationItem } from '../roleTables';
 import { DrawerRow } from './DrawerRow';

@@ -7,8 +7,8 @@ import { updateUserInterfaceTypeAction } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 import { userChangedRole } from '#/core/store/userChangedRole';
 import { t } from '#/core/text';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { ChoiceDialog } from '#/ui/modals/ChoiceDialog';
-import { nextFrame } from '../nextFrame';
 import { useRoles } from '../useRoles';
 import { DrawerRow } from './DrawerRow';
 

@@ -14,6 +14,7 @@ import {
   PROFILE_ROUTE,
   SUBSTITUTE_PREFS_STACK,
 } from '#/core/routes/routeNames';
+import { startAbsence } from '#/core/store/resetAbsence';
 import { resetClock } from '#/core/store/resetClock';
 import { t } from '#/core/text';
 import {
@@ -55,6 +56,7 @@ export const EMPLOYEE_STRUCTURED_ROUTES: StructuredRoute[] = [
   {
     label: t('createAbsence'),
     name: EMPLOYEE_ABSENCE_ROUTE,
+    onPress: (dispatch) => dispatch(startAbsence()),
     // A blank form, whatever the page showed before.
     params: { screen: EMPLOYEE_ABSENCE_MAIN_ROUTE, params: { editingAbsence: null } },
     permission: [AbsVacSave],

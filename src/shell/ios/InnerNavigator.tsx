@@ -7,7 +7,7 @@ const Tabs = createBottomTabNavigator<ParamListBase>();
 
 /** The pages of the role. Each is made when it is first opened, and keeps its place from then on. */
 export const InnerNavigator = () => (
-  <Tabs.Navigator tabBar={() => null} screenOptions={{ headerShown: false }}>
+  <Tabs.Navigator backBehavior="history" tabBar={() => null} screenOptions={{ headerShown: false }}>
     {useIosRoleNavigation().pages.map(({ name, Component, startsOver }) => (
       <Tabs.Screen
         key={name}

@@ -5,8 +5,8 @@ import { toggleUiTypePickerAction, updateUserInterfaceTypeAction } from '#/core/
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { userChangedRole } from '#/core/store/userChangedRole';
 import { t } from '#/core/text';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { WheelPanel } from '#/ui/pickers/WheelPanel';
-import { nextFrame } from '../nextFrame';
 import { useRoles } from '../useRoles';
 import { MoreRow } from './MoreRow';
 

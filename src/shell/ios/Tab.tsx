@@ -1,8 +1,8 @@
 import { startTransition, use } from 'react';
 import { useAppDispatch } from '#/core/store/rootState';
 import { NotificationsCountContext } from '#/core/unread/contexts';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { bellLabel, UnreadDot } from '#/ui/UnreadDot';
-import { nextFrame } from '../nextFrame';
 import { goToPage, popToFirst } from '../openPage';
 import type { FilteredNavigationItem, PageRow } from '../roleTables';
 import { getPages } from './getPages';

@@ -16,6 +16,7 @@ import {
   PROFILE_ROUTE,
   SUBSTITUTE_PREFS_STACK,
 } from '#/core/routes/routeNames';
+import { startAbsence } from '#/core/store/resetAbsence';
 import { resetClock } from '#/core/store/resetClock';
 import { t } from '#/core/text';
 import { MATERIAL_COMMUNITY_ICON_SET, MATERIAL_ICON_SET } from '#/ui/theme/MaterialIcon';
@@ -64,6 +65,7 @@ export const EMPLOYEE_TABS: TabRow[] = [
     route: EMPLOYEE_ABSENCE_ROUTE,
     icon: { set: MATERIAL_COMMUNITY_ICON_SET, name: 'plus-circle' },
     permission: [AbsVacSave],
+    onPress: (dispatch) => dispatch(startAbsence()),
     // A blank form, whatever the page shows.
     paramsInFront: {
       screen: EMPLOYEE_CREATE_ABSENCE_ROUTE,

@@ -5,6 +5,8 @@ import { useCloseModal } from './useCloseModal';
 
 type Props = {
   isOpen: boolean;
+  /** What the screen reader calls it. */
+  label?: string;
   disableBackdropClick?: boolean;
   /** Runs when the dialog has closed itself and is gone. */
   onClose?: () => void;
@@ -12,10 +14,11 @@ type Props = {
 };
 
 /** A dialog in the middle of the screen. To open it again its owner sets `isOpen` to false first. */
-export const FloatingModal = ({ isOpen, disableBackdropClick = false, onClose, children }: Props) => {
+export const FloatingModal = ({ isOpen, label, disableBackdropClick = false, onClose, children }: Props) => {
   const { isVisible, closeModal, onHidden } = useCloseModal(isOpen, onClose);
   return (
     <ModalWindow
+      label={label}
       visible={isVisible}
       onHidden={onHidden}
       onDismiss={disableBackdropClick ? undefined : () => closeModal()}

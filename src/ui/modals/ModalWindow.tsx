@@ -12,6 +12,8 @@ import { SIDE_PADDING_IOS } from '../theme/sizes';
 
 type Props = {
   visible: boolean;
+  /** What the screen reader calls it. */
+  label?: string;
   children?: ReactNode;
   /** Runs once the window has gone: after the closing animation, or when the owner drops it. */
   onHidden?: () => void;
@@ -36,6 +38,7 @@ const MARGIN = 32;
 /** What all modals stand on: a window over the app, with a backdrop, that leaves when its closing has been seen. */
 export const ModalWindow = ({
   visible,
+  label,
   children,
   onHidden,
   onDismiss,
@@ -80,6 +83,7 @@ export const ModalWindow = ({
 
   return (
     <Modal
+      aria-label={label}
       hardwareAccelerated={hardwareAccelerated}
       navigationBarTranslucent
       onRequestClose={visible && dismissedByBack ? onDismiss : undefined}

@@ -10,6 +10,8 @@ type Props = {
   label: string;
   /** Says why this can't be chosen: a row with a second line takes no presses. */
   subLabel?: string | null;
+  /** A second line that says more about what can be chosen. */
+  detail?: string;
   /** Not given where a press leads on rather than chooses. */
   selected?: boolean;
   onPress?: () => void;
@@ -18,7 +20,7 @@ type Props = {
 };
 
 /** One entry of a list to choose from. */
-export const FormSelectable = ({ label, subLabel, selected, onPress, showArrow = false, icon }: Props) => (
+export const FormSelectable = ({ label, subLabel, detail, selected, onPress, showArrow = false, icon }: Props) => (
   <Touchable
     accessibilityRole={selected === undefined ? 'button' : 'checkbox'}
     aria-checked={selected}
@@ -28,7 +30,7 @@ export const FormSelectable = ({ label, subLabel, selected, onPress, showArrow =
   >
     <View style={styles.texts}>
       <Text style={[styles.label, Boolean(subLabel) && styles.muted]}>{label}</Text>
-      {Boolean(subLabel) && <Text style={styles.muted}>{subLabel}</Text>}
+      {Boolean(subLabel || detail) && <Text style={styles.muted}>{subLabel || detail}</Text>}
     </View>
     <Mark selected={selected} showArrow={showArrow} icon={icon} />
   </Touchable>

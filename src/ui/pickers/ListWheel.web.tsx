@@ -13,7 +13,14 @@ export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheel
     0,
     options.findIndex((option) => option.value === value),
   );
-  useEffect(() => wheel.current?.scrollTo({ top: selected * ROW }), [selected]);
+  useEffect(() => {
+    const element = wheel.current;
+    if (!element) return;
+    // In a panel that is still away it can't be turned: it has no size before the panel comes.
+    const observer = new ResizeObserver(() => element.scrollTo({ top: selected * ROW }));
+    observer.observe(element);
+    return () => observer.disconnect();
+  }, [selected]);
   const choose = (index: number) => {
     const option = options[index];
     if (option && index !== selected) onChange(option.value);

@@ -14,13 +14,7 @@ type Props = {
 
 /** The Android look's form row for something that is picked in a dialog or a section below: its value stands under its title. */
 export const PickerRow = ({ title, value, isOpen, onPress }: Props) => (
-  <Touchable
-    accessibilityRole="button"
-    aria-label={value ? `${title}, ${value}` : title}
-    aria-expanded={isOpen}
-    onPress={() => onPress()}
-    style={styles.row}
-  >
+  <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={() => onPress()} style={styles.row}>
     <Text style={styles.title}>{title}</Text>
     <Text style={styles.value}>{value}</Text>
     <MaterialIcon set={MATERIAL_ICON_SET} name="chevron-right" color={colors.black} size={28} style={styles.chevron} />

@@ -1,8 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
-import Animated from 'react-native-reanimated';
-import { colorsV2 } from '../theme/colors';
-import { useInputBorderColorAnimation } from './useInputBorderColorAnimation';
+import { NumberField } from './NumberField';
 
 type Props = {
   /** What the screen reader calls the field. */
@@ -33,11 +30,6 @@ export const IntInput = ({
 }: Props) => {
   const padded = (shown: number | string) => String(shown).padStart(padDigits, '0');
   const [text, setText] = useState(padded(value));
-  const { borderColorAnimated } = useInputBorderColorAnimation({
-    isFocused,
-    borderColorFrom: `${colorsV2.red100}00`,
-    borderColorTo: colorsV2.red100,
-  });
 
   const onChangeText = (typed: string) => {
     const number = Number.parseInt(typed, 10);
@@ -47,38 +39,18 @@ export const IntInput = ({
   };
 
   return (
-    <Animated.View style={[styles.frame, borderColorAnimated]}>
-      <TextInput
-        accessibilityLabel={label}
-        keyboardType="numeric"
-        maxLength={maxDigits}
-        onBlur={() => {
-          setText(padded(value));
-          setIsFocused(false);
-        }}
-        onChangeText={onChangeText}
-        onFocus={() => setIsFocused(true)}
-        placeholder={padded(placeholder)}
-        returnKeyType="next"
-        selectionColor={colorsV2.red100}
-        selectTextOnFocus
-        style={styles.field}
-        value={text}
-      />
-    </Animated.View>
+    <NumberField
+      label={label}
+      isFocused={isFocused}
+      maxLength={maxDigits}
+      onBlur={() => {
+        setText(padded(value));
+        setIsFocused(false);
+      }}
+      onChangeText={onChangeText}
+      onFocus={() => setIsFocused(true)}
+      placeholder={padded(placeholder)}
+      value={text}
+    />
   );
 };
-
-const styles = StyleSheet.create({
-  // Narrower only where the row would not fit: on the smallest phones.
-  frame: { flexShrink: 1, width: 104, borderWidth: 2, borderRadius: 4, overflow: 'hidden' },
-  field: {
-    minHeight: 85,
-    padding: 10,
-    fontSize: 32,
-    textAlign: 'center',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    backgroundColor: colorsV2.gray10,
-  },
-});

@@ -4,14 +4,16 @@ import { OptionPicker, type OptionPickerProps } from './OptionPicker';
 
 type Props = OptionPickerProps & {
   modalVisible: boolean;
+  /** What the screen reader calls it. */
+  label?: string;
   /** Runs when the modal has closed itself and is gone, after a choice or without one. */
   afterModalHide?: () => void;
 };
 
-export const OptionPickerModal = ({ modalVisible, afterModalHide, onSelect, ...picker }: Props) => {
+export const OptionPickerModal = ({ modalVisible, label, afterModalHide, onSelect, ...picker }: Props) => {
   const { isVisible, closeModal, onHidden } = useCloseModal(modalVisible, afterModalHide);
   return (
-    <ModalWindow visible={isVisible} onHidden={onHidden} onDismiss={() => closeModal()}>
+    <ModalWindow label={label} visible={isVisible} onHidden={onHidden} onDismiss={() => closeModal()}>
       <OptionPicker
         {...picker}
         onSelect={(option) => {

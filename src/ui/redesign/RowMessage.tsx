@@ -8,7 +8,7 @@ import { AbsenceTypography } from './AbsenceTypography';
 export const RowMessage = ({ message }: { message: string }) => (
   <View style={styles.line}>
     <MaterialIcon set={MATERIAL_COMMUNITY_ICON_SET} name="alert-circle-outline" color={colorsV2.deepRed100} size={18} />
-    <AbsenceTypography variant="subText" error numberOfLines={1} style={styles.text}>
+    <AbsenceTypography variant="subText" error style={styles.text}>
       {message}
     </AbsenceTypography>
   </View>

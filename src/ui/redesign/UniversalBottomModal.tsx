@@ -25,17 +25,20 @@ type Props = SheetProps & {
   isVisible: boolean;
   /** Runs when the sheet has closed itself and is gone. */
   closeModal: () => void;
+  /** What the screen reader calls a sheet whose header has no title. */
+  label?: string;
   testID?: string;
 };
 
 /** A sheet that rises from the lower edge of the screen. Its header makes it taller or shorter. */
-export const UniversalBottomModal = ({ isVisible, closeModal: onClosed, testID, ...sheet }: Props) => {
+export const UniversalBottomModal = ({ isVisible, closeModal: onClosed, label, testID, ...sheet }: Props) => {
   const { isVisible: isShown, closeModal, onHidden } = useCloseModal(isVisible, onClosed);
   return (
     <ModalWindow
       dismissedByBack={false}
       entrance="slide"
       hardwareAccelerated
+      label={sheet.headerMiddle?.type === 'title' ? sheet.headerMiddle.text : label}
       onDismiss={() => closeModal()}
       onHidden={onHidden}
       style={styles.lowerEdge}

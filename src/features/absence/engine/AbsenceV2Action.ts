@@ -1,4 +1,4 @@
-import { ABSENCE_SCOPE } from '#/core/store/resetAbsence';
+import { ABSENCE_SCOPE, absenceEntry } from '#/core/store/resetAbsence';
 import { scopedVariant, type VariantOf } from '#/core/store/scopedVariant';
 import type { AbsenceOpening } from './AbsenceV2State';
 import type { AbsenceV2UIAction } from './calendar/AbsenceV2UIState';
@@ -14,7 +14,7 @@ const step =
 
 export const AbsenceV2Action = scopedVariant(ABSENCE_SCOPE, {
   userChangedRole: {},
-  userRequestedReset: (employeeId?: string) => ({ employeeId }),
+  ...absenceEntry,
   reactProvidedParameters: (payload: AbsenceLoadingParameters) => ({ payload }),
   navigationFinishedReset: {},
   userRetriedLoading: {},

@@ -1,4 +1,5 @@
 import type { SchoolYear } from '#/core/organisation/SchoolYear';
+import type { TimerId } from '#/core/store/appCmd';
 import type { AbsenceV2UIState } from './calendar/AbsenceV2UIState';
 import type { AbsenceForm } from './form/AbsenceForm';
 import type { AbsenceLoadingError } from './loading/AbsenceLoadingResult';
@@ -26,6 +27,8 @@ interface FullData {
   serverData: AbsenceServerData;
   ui: AbsenceV2UIState;
   form: AbsenceForm;
+  /** Until this timer ends, an absence that was created here isn't watched yet. */
+  watchTimeoutId?: TimerId;
 }
 
 export interface LoadedAbsenceV2State extends FullData {

@@ -10,6 +10,8 @@ import { AbsenceFileAttachmentAction } from './form/fileAttachments';
 import { AbsenceLoadingParameters } from './loading/AbsenceServerData';
 import { AllocationsAction } from './reasons/AllocationsById';
 import { AbsenceV2MutationAction } from './saving/AbsenceV2MutationState';
+import { AbsenceVacancyDetailAction, AbsenceVacancyDetailId } from './substitutes/AbsenceVacancyDetailInfo';
+import { AbsenceVacancyAction } from './substitutes/AbsenceVacancyForm';
 
 type StateOf<Type extends AbsenceV2State['type']> = Extract<AbsenceV2State, { type: Type }>;
 
@@ -86,6 +88,7 @@ test('an absence is created over a warning, changed and deleted', async () => {
   await openNew(engine);
   engine.change(Form.toggleDates(['2026-03-05', '2026-03-06', '2026-03-09', '2026-03-10']));
   engine.choose('Personal day');
+  engine.change(Form.setNotesToApprover('Back on Wednesday'));
   await engine.reach('loaded', canSave);
   engine.save();
   const warned = await engine.reach('saving', ({ mutation }) => mutation.type === 'warnings');
@@ -101,11 +104,13 @@ test('an absence is created over a warning, changed and deleted', async () => {
 
   const ids = saved?.details.map((day: { id: string }) => day.id);
   engine.change(Form.toggleDates(['2026-03-06']));
+  engine.change(Form.setNotesToApprover(''));
   await engine.reach('loaded', canSave);
   engine.save();
   const changed = await engine.reach('loaded');
   expect(changed.mutation.createdAbsenceId).toBeUndefined();
   expect(saved?.details.map((day: { id: string }) => day.id)).toEqual([ids[0], ids[2], ids[3]]);
+  expect(changed.serverData.absence?.notesToApprover).toBeNull();
   expect(vacancy?.details.map((day: { startDate: string }) => day.startDate)).not.toContain('2026-03-06');
 
   engine.store.dispatch(AbsenceV2Action.userPressedDelete());
@@ -118,6 +123,10 @@ test('a day is saved only with its substitute: not before the server has project
   await openNew(engine);
   engine.change(Form.toggleDates(['2026-03-05']));
   engine.choose('Sick leave');
+  await engine.reach('loaded', canSave);
+
+  engine.change(Form.toggleDates(['2026-03-06']));
+  engine.change(Form.toggleDates(['2026-03-06']));
   await engine.reach('loaded', canSave);
 
   engine.change(Form.toggleDates(['2026-03-06']));
@@ -134,6 +143,25 @@ test('a day is saved only with its substitute: not before the server has project
   const { mutation } = await engine.reach('loaded');
   const [vacancy] = engine.backend.district.where('Vacancy', { absenceId: mutation.createdAbsenceId });
   expect(vacancy.details).toHaveLength(2);
+});
+
+test('a shift that was removed stays away from the next projection, and from the saved absence', async () => {
+  const engine = await start(alice);
+  await openNew(engine, engine.backend.find.member(tom));
+  engine.change(Form.toggleDates(['2026-03-05']));
+  engine.choose('Sick leave');
+  const { form } = await engine.reach('loaded', canSave);
+  const [vacancy] = Object.values(form.projectedAbsence?.vacancies ?? {});
+  if (!vacancy?.positionId) throw new Error('No substitute is sought');
+  const detailId = AbsenceVacancyDetailId.fromServer({ serverId: Object.keys(vacancy.details)[0] ?? '' });
+  const action = AbsenceVacancyAction.detailAction(AbsenceVacancyDetailAction.removeEntry({ detailId }));
+  engine.change(Form.vacancyAction({ positionId: vacancy.positionId, action }));
+  engine.change(Form.toggleDates(['2026-03-06']));
+  await engine.reach('loaded', canSave);
+  engine.save();
+  const { mutation } = await engine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
+  const [saved] = engine.backend.district.where('Vacancy', { absenceId: mutation.createdAbsenceId });
+  expect(saved.details.map((shift: { startDate: string }) => shift.startDate)).toEqual(['2026-03-06']);
 });
 
 const note = { name: 'note.pdf', type: 'application/pdf', uri: 'blob:note', file: new Blob(['sick']) };
@@ -159,12 +187,11 @@ test("what one employee's form has asked for never reaches the next one's", asyn
   const engine = await start(alice);
   const { backend } = engine;
   const [first, second] = [tom, grace].map((email) => backend.find.member(email));
-  backend.control({ delay: 300 });
+  backend.control({ delay: 200 });
   engine.ask(create({ employeeId: first.id, orgId: first.orgId }));
   await wait(50);
-  backend.control({ delay: 0 });
-  await openNew(engine, second);
-  await wait(400);
+  backend.control({ delay: 400 });
+  engine.ask(create({ employeeId: second.id, orgId: second.orgId }));
   const { serverData } = await engine.reach('loaded');
   expect(serverData.employee.id).toBe(second.id);
 });
@@ -204,6 +231,21 @@ test('a form that another absence was to replace comes back whole, with the file
   engine.store.dispatch(AbsenceV2Action.navigationFinishedReset());
   const { serverData } = await engine.reach('loaded');
   expect(serverData.absence?.id).toBe(saved.id);
+});
+
+test('the first day decides whose reasons are offered, also when the answer for another year comes late', async () => {
+  const engine = await start(tom);
+  await openNew(engine);
+  const { serverData } = await engine.reach('loaded');
+  engine.change(Form.toggleDates(['2026-09-01']));
+  engine.change(Form.toggleDates(['2026-09-01']));
+  engine.change(Form.toggleDates(['2026-03-05']));
+  await wait(300);
+  expect(await engine.reach('loaded')).toMatchObject({ serverData: { schoolYearId: serverData.schoolYearId } });
+
+  engine.change(Form.toggleDates(['2026-03-05']));
+  engine.change(Form.toggleDates(['2026-09-01']));
+  await engine.reach('loaded', (state) => state.serverData.schoolYearId !== serverData.schoolYearId);
 });
 
 test('a form that could not be loaded can be asked for again', async () => {

@@ -1,12 +1,8 @@
-import type { FeatureFlag } from '#/core/api/schema.generated';
-import { UserInterfaceType } from '#/core/constants/interface';
 import { RESET_ACTING_USER_ID, SET_ACTING_USER_ID } from '#/core/store/actions';
 import { AppCmd } from '#/core/store/appCmd';
 import { commandOf, type Reduced, stateOf, withCommand } from '#/core/store/commandLoop/withCommand';
 import type { AbsenceV2ReducerContext } from '#/core/store/rootState';
 import { descope, isVariantOf } from '#/core/store/scopedVariant';
-import { rememberLast } from '#/core/utils/remember';
-import type { AbsenceFormContext } from './AbsenceFormContext';
 import { AbsenceV2Action } from './AbsenceV2Action';
 import type {
   AbsenceOpening,
@@ -16,40 +12,23 @@ import type {
   ReadyToClearAbsenceV2State,
 } from './AbsenceV2State';
 import type { AbsenceV2UIAction, AbsenceV2UIState } from './calendar/AbsenceV2UIState';
-import { absenceV2UICleanupCmd, absenceV2UIReducer, makeInitialAbsenceV2UILoop } from './calendar/absenceV2UIReducer';
-import type { AbsenceForm, AbsenceV2FormAction } from './form/AbsenceForm';
+import { makeInitialAbsenceV2UILoop } from './calendar/absenceV2UIReducer';
 import { absenceFormIsDirty } from './form/absenceFormIsDirty';
-import {
-  absenceFormCleanupCmd,
-  absenceFormReducer,
-  emptyAbsenceForm,
-  getAddedFirstDay,
-  refreshAbsenceForm,
-} from './form/absenceFormReducer';
 import { getDaysContext } from './form/getDaysContext';
+import { formContextOf, freshForm } from './formContextOf';
 import { dateStr } from './foundations/dateStr';
-import { getFormContext } from './getFormContext';
 import type { AbsenceLoadingResult } from './loading/AbsenceLoadingResult';
 import type { AbsenceLoadingAction, AbsenceLoadingState } from './loading/AbsenceLoadingState';
 import type { AbsenceLoadingParameters, AbsenceServerData } from './loading/AbsenceServerData';
-import {
-  absenceLoadedReducer,
-  absenceLoadingReducer,
-  makeInitialAbsenceLoadingLoop,
-  promoteAbsenceCreateToEdit,
-  updateSchoolYearCmd,
-} from './loading/absenceLoadingReducer';
+import { absenceLoadingReducer, makeInitialAbsenceLoadingLoop } from './loading/absenceLoadingReducer';
 import { absenceTag } from './loading/absenceWatchCmd';
-import { findSchoolYear } from './loading/findSchoolYear';
-import { parseAbsence } from './loading/parseAbsence';
-import type { AbsenceV2MutationAction } from './saving/AbsenceV2MutationState';
-import { absenceV2MutationReducer, absenceV2StartMutation } from './saving/absenceV2MutationReducer';
+import { type OpenForm, openFormCleanupCmd, type PartStep, reduceOpenForm } from './reduceOpenForm';
+import { absenceV2StartMutation } from './saving/absenceV2MutationReducer';
 import { MutationPayload } from './saving/MutationPayload';
 
 type Context = AbsenceV2ReducerContext;
 type Loop<State = AbsenceV2State> = Reduced<State, AbsenceV2Action>;
 type Step = ReturnType<typeof descope<AbsenceV2Action>>;
-type Answer = Extract<Step, { opening?: AbsenceOpening }>;
 
 const initialState: AbsenceV2State = { type: 'waitingForParameters' };
 const isEngineAction = isVariantOf(AbsenceV2Action);
@@ -74,6 +53,8 @@ function reduce(state: AbsenceV2State, step: Step, context: Context): Loop {
       return leave(state);
     case 'userRequestedReset':
       return { type: 'waitingForParameters', employeeId: step.employeeId, previous: openFormOf(state) };
+    case 'userPressedCreate':
+      return isNewAbsence(state) ? state : { type: 'waitingForParameters', previous: openFormOf(state) };
     case 'reactProvidedParameters':
       return state.type === 'waitingForParameters' ? takeParameters(state, step.payload, context) : state;
     case 'navigationFinishedReset':
@@ -105,13 +86,7 @@ const reset = (state: AbsenceV2State, parameters: AbsenceLoadingParameters): Loo
 /** Stops what a form left running. */
 export function cleanupCmd(state: AbsenceV2State): AppCmd<never> {
   const open = openFormOf(state);
-  const watchTimeoutId = open?.serverData.watchTimeoutId;
-  return AppCmd.list([
-    AppCmd.stopWatchTag(absenceTag),
-    open ? absenceV2UICleanupCmd(open.ui) : AppCmd.none,
-    open ? absenceFormCleanupCmd(open.form) : AppCmd.none,
-    watchTimeoutId === undefined ? AppCmd.none : AppCmd.clearTimeout(watchTimeoutId),
-  ]);
+  return open ? openFormCleanupCmd(open) : AppCmd.stopWatchTag(absenceTag);
 }
 
 /** The form that the state holds, also while another absence is asked for. */
@@ -126,6 +101,23 @@ function openFormOf(state: AbsenceV2State): OpenAbsenceV2State | undefined {
       return state.previous;
     default:
       return undefined;
+  }
+}
+
+/** Whether the form is for a new absence, or yet to be told which. */
+function isNewAbsence(state: AbsenceV2State) {
+  switch (state.type) {
+    case 'deleted':
+      return false;
+    case 'waitingForParameters':
+      return true;
+    case 'waitingForReset':
+      return state.parameters.type === 'create';
+    case 'loading':
+    case 'loadingFailed':
+      return state.opening.parameters.type === 'create';
+    default:
+      return !state.serverData.absence;
   }
 }
 
@@ -154,23 +146,6 @@ export function shouldPromptBeforeClear(
   const formContext = formContextOf({ serverData, ui }, context);
   const daysContext = { ...getDaysContext(form, formContext), projectedAbsence: form.projectedAbsence };
   return absenceFormIsDirty(form, daysContext, absence?.vacancies, formContext.defaultAllowSubToAcceptPart);
-}
-
-const noFeatures: readonly FeatureFlag[] = [];
-const rememberedFormContext = rememberLast(getFormContext);
-
-/** The same record until something changes that it is made of: what was checked with it counts as long. */
-function formContextOf({ serverData, ui }: Pick<LoadedAbsenceV2State, 'serverData' | 'ui'>, context: Context) {
-  const { interfaceType, user, userAccess } = context;
-  const orgUser = user.user?.orgUsers?.find((one) => one?.orgId === serverData.orgId);
-  return rememberedFormContext(
-    serverData,
-    ui.scheduleDateLookup,
-    userAccess,
-    interfaceType,
-    orgUser?.organization?.config?.featureFlags ?? noFeatures,
-    interfaceType === UserInterfaceType.ADMIN_TYPE ? 'admin' : 'employee',
-  );
 }
 
 const load = (state: AbsenceV2State, parameters: AbsenceLoadingParameters, context: Context): Loop => {
@@ -207,7 +182,7 @@ export function handleLoadingResult(
         serverData.initialEmployeeSchedule?.data,
       );
       const ui = stateOf(uiLoop);
-      const form = emptyAbsenceForm(formContextOf({ serverData, ui }, context));
+      const form = freshForm({ serverData, ui }, context);
       const uiCmd = AppCmd.map(commandOf<AbsenceV2UIState, AbsenceV2UIAction>(uiLoop), (payload) =>
         AbsenceV2Action.uiAction(payload, opening),
       );
@@ -229,7 +204,7 @@ function startMutation(state: LoadedAbsenceV2State, payload: MutationPayload): L
  * Steps of the loader, the calendar, the form and the save. What people do counts only on the page that shows it. What
  * the server answers counts as long as its form is held: it was done, and would be missing afterwards.
  */
-function takeAnswer(state: AbsenceV2State, step: Answer, context: Context): Loop {
+function takeAnswer(state: AbsenceV2State, step: PartStep, context: Context): Loop {
   if (state.type === 'loading' || state.type === 'loadingFailed') {
     if (step.type !== 'loadingAction' || isLate(step, state.opening) || !state.state) return state;
     const loop = absenceLoadingReducer(state.state, step.payload, context);
@@ -246,10 +221,10 @@ function takeAnswer(state: AbsenceV2State, step: Answer, context: Context): Loop
   return withCommand(putBack(state, next), commandOf<typeof next, AbsenceV2Action>(loop));
 }
 
-const isLate = ({ opening }: Answer, current: AbsenceOpening) => opening !== undefined && opening !== current;
+const isLate = ({ opening }: PartStep, current: AbsenceOpening) => opening !== undefined && opening !== current;
 
 /** What becomes of a state when the form that it holds has changed. */
-function putBack(state: AbsenceV2State, form: OpenAbsenceV2State | { type: 'deleted' }): AbsenceV2State {
+function putBack(state: AbsenceV2State, form: OpenForm): AbsenceV2State {
   if (state.type === 'waitingForParameters') {
     return { ...state, previous: form.type === 'deleted' ? undefined : form };
   }
@@ -258,114 +233,4 @@ function putBack(state: AbsenceV2State, form: OpenAbsenceV2State | { type: 'dele
   return form.type === 'deleted'
     ? { type: 'waitingForReset', parameters: newParameters }
     : { ...form, type: 'readyToClear', newParameters };
-}
-
-type OpenForm = OpenAbsenceV2State | { type: 'deleted' };
-
-function reduceOpenForm(state: OpenAbsenceV2State, step: Answer, context: Context): Loop<OpenForm> {
-  const { opening } = state;
-  switch (step.type) {
-    case 'loadingAction':
-      return isWanted(state, step.payload, context)
-        ? refresh(state, { serverData: absenceLoadedReducer(state.serverData, step.payload) }, context)
-        : state;
-    case 'uiAction': {
-      const employeeId = state.serverData.employee.id;
-      const loop = absenceV2UIReducer(state.ui, step.payload, { employeeId });
-      const ui = stateOf(loop);
-      const cmd = AppCmd.map(commandOf<AbsenceV2UIState, AbsenceV2UIAction>(loop), (payload) =>
-        AbsenceV2Action.uiAction(payload, opening),
-      );
-      const next = refresh(state, { ui }, context);
-      return withCommand(stateOf(next), AppCmd.list([cmd, commandOf<OpenForm, AbsenceV2Action>(next)]));
-    }
-    case 'formAction': {
-      const formContext = formContextOf(state, context);
-      const loop = absenceFormReducer(state.form, step.payload, formContext);
-      const form = stateOf(loop);
-      const firstDay = getAddedFirstDay(state.form, step.payload, form, formContext);
-      const year = firstDay && findSchoolYear(context.schoolYears, firstDay);
-      const yearCmd =
-        year && year.id !== state.serverData.schoolYearId ? updateSchoolYearCmd(year, state.serverData) : AppCmd.none;
-      return withCommand(
-        { ...state, form },
-        AppCmd.list([
-          formCmd(loop, opening),
-          AppCmd.map(yearCmd, (payload) => AbsenceV2Action.loadingAction(payload, opening)),
-        ]),
-      );
-    }
-    case 'mutationAction':
-      return state.type === 'saving' ? reduceMutation(state, step.payload, context) : state;
-  }
-}
-
-const formCmd = (loop: ReturnType<typeof absenceFormReducer>, opening: AbsenceOpening) =>
-  AppCmd.map(commandOf<AbsenceForm, AbsenceV2FormAction>(loop), (payload) =>
-    AbsenceV2Action.formAction(payload, opening),
-  );
-
-/** The reasons of another school year are of use only while the form still starts in it. */
-function isWanted(state: OpenAbsenceV2State, action: AbsenceLoadingAction, context: Context) {
-  if (action.type !== 'loadNewSchoolYear') return true;
-  const [firstDay] = getDaysContext(state.form, formContextOf(state, context)).currentDays;
-  return !firstDay || findSchoolYear(context.schoolYears, firstDay)?.id === action.schoolYearId;
-}
-
-/** Takes what the form stands on, and checks the form against it. */
-function refresh(
-  state: OpenAbsenceV2State,
-  news: Partial<Pick<OpenAbsenceV2State, 'serverData' | 'ui'>>,
-  context: Context,
-): Loop<OpenForm> {
-  const next = { ...state, ...news };
-  const [before, after] = [state, next].map((each) => formContextOf(each, context)) as [
-    AbsenceFormContext,
-    AbsenceFormContext,
-  ];
-  if (before === after) return next;
-  const loop = refreshAbsenceForm(state.form, before, after);
-  return withCommand({ ...next, form: stateOf(loop) }, formCmd(loop, state.opening));
-}
-
-function reduceMutation(
-  { mutation, ...state }: Extract<OpenAbsenceV2State, { type: 'saving' }>,
-  action: AbsenceV2MutationAction,
-  context: Context,
-): Loop<OpenForm> {
-  const { opening } = state;
-  const outcome = absenceV2MutationReducer(mutation, action);
-
-  /** The saved absence is what the form stands on from now on, so nothing is changed any more. */
-  const startAnew = (serverData: AbsenceServerData, idle: LoadedAbsenceV2State['mutation']): LoadedAbsenceV2State => ({
-    ...state,
-    type: 'loaded',
-    serverData,
-    form: emptyAbsenceForm(formContextOf({ serverData, ui: state.ui }, context)),
-    mutation: idle,
-  });
-  const formCleanup = absenceFormCleanupCmd(state.form);
-
-  switch (outcome.type) {
-    case 'inProgress':
-      return withCommand(
-        { ...state, mutation: outcome.state },
-        AppCmd.map(outcome.cmd ?? AppCmd.none, (answer) => AbsenceV2Action.mutationAction(answer, opening)),
-      );
-    case 'cancelled':
-      return { ...state, type: 'loaded', mutation: outcome.state };
-    case 'createComplete': {
-      const promoted = promoteAbsenceCreateToEdit(state.serverData, parseAbsence(outcome.absence));
-      const watchCmd = AppCmd.map(commandOf<AbsenceServerData, AbsenceLoadingAction>(promoted), (payload) =>
-        AbsenceV2Action.loadingAction(payload, opening),
-      );
-      return withCommand(startAnew(stateOf(promoted), outcome.state), AppCmd.list([formCleanup, watchCmd]));
-    }
-    case 'editComplete': {
-      const serverData = { ...state.serverData, absence: parseAbsence(outcome.absence) };
-      return withCommand(startAnew(serverData, outcome.state), formCleanup);
-    }
-    case 'deleteComplete':
-      return withCommand({ type: 'deleted' }, cleanupCmd({ ...state, mutation }));
-  }
 }

@@ -16,6 +16,12 @@ export {
   type ScheduleDateLookup,
 } from './calendar/AbsenceV2UIState';
 export { AbsenceScheduleConflict, getScheduleConflict } from './calendar/getScheduleConflict';
+export { type AbsenceDayEntry, AbsenceV2DaysAction } from './days/AbsenceDayEntry';
+export type { AbsenceDayErrors, AbsenceReasonError, AbsenceTimeError } from './days/AbsenceDayErrors';
+export type { AbsenceDaysContext } from './days/AbsenceDaysContext';
+export { getDayPartsForReasons } from './days/absenceFormContextToTimeContext';
+export { canUseUnifiedAbsenceDay } from './days/canUseUnifiedAbsenceDay';
+export { resolveDay, resolveDays, resolvePlannedHours } from './days/resolveDay';
 export { type AbsenceForm, AbsenceV2FormAction } from './form/AbsenceForm';
 export type { AbsenceFormError } from './form/AbsenceFormError';
 export { AbsenceVacancyDataArg, getAbsenceVacancyDataArg } from './form/AbsenceVacancyDataArg';
@@ -27,16 +33,85 @@ export {
   type PickedFile,
   type UploadedFile,
 } from './form/fileAttachments';
+export type { FileTransfers } from './form/fileTransfers';
 export { getDateLists } from './form/getDateLists';
 export { getDaysContext } from './form/getDaysContext';
 export { getPositionDefaultPayCodeId } from './form/getPositionDefaultPayCodeId';
+export { validateDays } from './form/validateDays';
+export { formContextOf } from './formContextOf';
+export { type DateStr, dateStr } from './foundations/dateStr';
+export { getOomEntry } from './foundations/OneOrMany';
+export { Result } from './foundations/Result';
+export { groupByKeyType, keyByKeyType, recordMapValues } from './foundations/records';
 export { getAllowedActions, getCanTakeAction } from './getAllowedActions';
 export { getFormContext } from './getFormContext';
+export { AbsenceLoadingError } from './loading/AbsenceLoadingResult';
 export type { AbsenceLoadingState } from './loading/AbsenceLoadingState';
 export { AbsenceLoadingParameters, type AbsenceServerData } from './loading/AbsenceServerData';
+export type { ParsedAbsence, ParsedAbsenceDetail } from './loading/parseAbsence';
+export type { ParsedAbsenceVacancy } from './loading/parseAbsenceVacancy';
+export type { ParsedReason } from './loading/parseEffectiveAbsenceReason';
+export type { ParsedEmployee, ParsedPosition } from './loading/parseEmployee';
+export type { ProjectedAbsence } from './loading/unifyProjectedAbsence';
+export {
+  AbsenceReasonAction,
+  AbsenceReasonAllocations,
+  AllocationsAction,
+  AllocationsById,
+} from './reasons/AllocationsById';
+export { getReasonBalance, getReasonTrackingType } from './reasons/getReasonBalance';
+export { getSelectedAbsenceReasons } from './reasons/getSelectedAbsenceReasons';
+export { unifyReasons } from './reasons/unifyReasons';
 export {
   type AbsenceV2ActiveMutationState,
   AbsenceV2MutationAction,
   type AbsenceV2MutationErrorCode,
 } from './saving/AbsenceV2MutationState';
+export { getAllowedDayParts } from './schedules/getAllowedDayParts';
+export { getOriginalAbsenceDates } from './schedules/getOriginalAbsenceDates';
+export { makeEffectivePositionLookup } from './schedules/makeEffectivePositionLookup';
+export { makeGetDefaultTrackingType } from './schedules/makeGetDefaultTrackingType';
+export { type ParsedSchedule, type ParsedSchedulePeriod, parseSchedule } from './schedules/parseSchedule';
+export {
+  type AbsenceAssignmentFilters,
+  AbsenceAssignmentFiltersAction,
+  absenceAvailableFilterOptions,
+  absenceQualifiedFilterOptions,
+  absenceShowFilterOptions,
+  initialAssignmentFilters,
+} from './substitutes/AbsenceAssignmentFilters';
+export {
+  AbsenceNeedsReplacementAction,
+  AbsenceNeedsReplacementEntryAction,
+  type AbsenceNeedsReplacementPositionEntry,
+} from './substitutes/AbsenceNeedsReplacement';
+export {
+  AbsencePrearrangeAction,
+  type AbsencePrearrangeState,
+  type PrearrangedSubstitute,
+} from './substitutes/AbsencePrearrangeState';
+export {
+  AbsenceVacancyDetailAction,
+  AbsenceVacancyDetailEntryAction,
+  AbsenceVacancyDetailId,
+  absenceVacancyDetailIdsAreEqual,
+} from './substitutes/AbsenceVacancyDetailInfo';
+export type { AbsenceVacancyDetailError, AbsenceVacancyError } from './substitutes/AbsenceVacancyError';
+export { AbsenceVacancyAction, type AbsenceVacancyForm } from './substitutes/AbsenceVacancyForm';
+export { assignmentFiltersToServerFilters } from './substitutes/assignmentFiltersToServerFilters';
+export { getPrearrangedSubstituteIds } from './substitutes/getPrearrangedSubstituteIds';
+export { getVacancyValues } from './substitutes/getVacancyValues';
+export { toNeedsReplacementDetailInput } from './substitutes/toNeedsReplacementDetailInput';
+export { type AbsenceVacancyDetailRow, unifyAbsenceVacancyDetails } from './substitutes/unifyAbsenceVacancyDetails';
+export { unifyNeedsReplacement } from './substitutes/unifyNeedsReplacement';
+export { AbsenceFormTimeAction, AbsenceFormTimes } from './times/AbsenceFormTimes';
+export {
+  type AbsencePlannedHours,
+  AbsencePlannedHoursAction,
+  AbsencePlannedHoursEntryAction,
+} from './times/AbsencePlannedHours';
+export { displayPlannedHoursError } from './times/absenceV2ValidatePlannedHours';
 export { filterSchedulePeriodsForTimes } from './times/filterSchedulePeriodsForTimes';
+export { getActivePositionIds } from './times/getActivePositionIds';
+export { unifyPlannedHours } from './times/unifyPlannedHours';
+export { makeAbsenceV2TimeContext, unifyTimes } from './times/unifyTimes';

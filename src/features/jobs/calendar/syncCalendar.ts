@@ -65,7 +65,7 @@ async function sync(store: AppStore, schedule: Schedule) {
   const { calendar, user } = store.getState();
   // The phone is the administrator's own, whomever they act as.
   if (user.impersonation.actingUserId) return;
-  const { selectedCalendarId: calendarId, reminderValue } = calendar;
+  const { selectedCalendarId: calendarId } = calendar;
   const [from, to] = windowOf(schedule);
   if (!calendarId || !(from <= to) || !(await isOn(calendar))) return;
   const listed = await listEvents(calendarId, from, to);
@@ -84,7 +84,8 @@ async function sync(store: AppStore, schedule: Schedule) {
   const written: SavedCalendarEvent[] = [];
   const failures: unknown[] = [];
   for (const [id, day] of new Map(schedule.days.map((each) => [each.id, each]))) {
-    const event = getCalendarEventData(day, reminderValue);
+    // A year of events takes its time, in which the person may choose another reminder.
+    const event = getCalendarEventData(day, store.getState().calendar.reminderValue);
     // A late message, or an old link, may bring an assignment that is cancelled by now.
     if (!day.assignment || day.assignment.cancelledAtUtc || !isInside(event)) continue;
     const record = recordOf.get(id);

@@ -4,12 +4,13 @@ import { useGetAssignmentCancellationReasonsQuery } from '../operations.generate
 
 /** The reasons that an organisation lets people choose from. */
 export const useAssignmentCancellationReasons = (orgId?: string | null) => {
-  const { data, isLoading } = useGetAssignmentCancellationReasonsQuery({
+  const query = useGetAssignmentCancellationReasonsQuery({
     variables: orgId ? { orgId } : skipToken,
     fetchPolicy: 'cache-first',
   });
   return {
-    loading: isLoading,
-    assignmentCancellationReasons: useRows(data?.orgRef_AssignmentCancellationReason?.all),
+    loading: query.isLoading,
+    query,
+    assignmentCancellationReasons: useRows(query.data?.orgRef_AssignmentCancellationReason?.all),
   };
 };

@@ -3,6 +3,7 @@ import { AppCmd } from '#/core/store/appCmd';
 import { type Reduced, withCommand } from '#/core/store/commandLoop/withCommand';
 import { type AbsentEmployeeSchedule, GetAbsenceEmployeeSchedule } from '../../operations.generated';
 import { dateStr } from '../foundations/dateStr';
+import { reuseEqualParts } from '../foundations/reuseEqualParts';
 import { absenceAssignmentFiltersReducer } from '../substitutes/absenceAssignmentFiltersReducer';
 import {
   type AbsenceScheduleDate,
@@ -87,7 +88,7 @@ export const absenceV2UICleanupCmd = ({ scheduleTimerId }: AbsenceV2UIState): Ap
 
 type Filled<Lists> = { [Name in keyof Lists]: Lists[Name] extends readonly (infer Item)[] ? Item[] : never };
 
-/** Every date that the answer mentions is told anew. The others keep what is known of them. */
+/** Every date that the answer mentions is told anew. The others, and those without news, stay the same records. */
 function mergeSchedule(lookup: ScheduleDateLookup, answer: AbsentEmployeeSchedule): ScheduleDateLookup {
   const told: Record<string, Filled<AbsenceScheduleDate>> = {};
   const at = (date: string | null) => {
@@ -109,5 +110,5 @@ function mergeSchedule(lookup: ScheduleDateLookup, answer: AbsentEmployeeSchedul
   for (const position of answer.employeePositionPlannedHours ?? []) {
     if (position) at(position.workDate)?.plannedHoursPositions.push(position);
   }
-  return { ...lookup, ...told };
+  return reuseEqualParts(lookup, { ...lookup, ...told });
 }

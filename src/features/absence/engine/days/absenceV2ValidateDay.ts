@@ -75,16 +75,22 @@ export function absenceV2ValidateDay(
     activePositionIds,
   };
   const checkedTimes = absenceV2ValidateTime(times, { absenceId, dateEntry: scheduleDate, validDayParts });
-  const duration =
-    input.projectedAbsenceDetail?.effectiveAbsenceReasonDuration ??
-    detail?.effectiveAbsenceReasonDuration ??
-    getExpectedDuration(checkedTimes, plannedHours);
+  const checkReasons = (duration: number | null | undefined) =>
+    absenceV2ValidateReasons(reasons, allReasons, balanceLookups, defaultTrackingType, duration);
+  const expected = getExpectedDuration(checkedTimes, plannedHours);
+  const told = input.projectedAbsenceDetail?.effectiveAbsenceReasonDuration ?? detail?.effectiveAbsenceReasonDuration;
+  let checkedReasons = checkReasons(told ?? expected);
+  if (expected && checkedReasons.type === 'failure' && checkedReasons.error.type === 'hoursMismatch') {
+    // The server may have told the length of earlier times, and is asked again only about days without a fault.
+    const byPresentTimes = checkReasons(expected);
+    if (byPresentTimes.type === 'success') checkedReasons = byPresentTimes;
+  }
 
   const checked = Result.record({
     date: Result.success(date),
     times: checkedTimes,
     position: activePositionIds.length > 0 ? Result.success(undefined) : Result.failure('required' as const),
-    reasons: absenceV2ValidateReasons(reasons, allReasons, balanceLookups, defaultTrackingType, duration),
+    reasons: checkedReasons,
     plannedHours: absenceV2ValidatePlannedHours(plannedHours, effectivePositions, scheduleDate, originalAbsence?.id),
     needsReplacement: absenceV2ValidateNeedsReplacement(
       unifyNeedsReplacement(entry?.needsReplacement, needsContext, originalAbsence, projectedAbsence),

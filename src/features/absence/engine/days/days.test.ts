@@ -5,7 +5,7 @@ import {
   NeedsReplacement,
   PositionScheduleMode,
 } from '#/core/api/schema.generated';
-import type { AbsenceReturn } from '../../operations.generated';
+import type { AbsenceReasonBalanceReturn, AbsenceReturn } from '../../operations.generated';
 import type { AbsenceFormContext } from '../AbsenceFormContext';
 import type { AbsenceScheduleDate } from '../calendar/AbsenceV2UIState';
 import { getDaysContext } from '../form/getDaysContext';
@@ -13,6 +13,8 @@ import { getOomEntry, OneOrMany } from '../foundations/OneOrMany';
 import { parseAbsence } from '../loading/parseAbsence';
 import type { ParsedEffectiveAbsenceReason } from '../loading/parseEffectiveAbsenceReason';
 import type { ParsedEmployee } from '../loading/parseEmployee';
+import { parseReasonBalances } from '../loading/parseReasonBalances';
+import type { ProjectedAbsenceDetail } from '../loading/unifyProjectedAbsence';
 import { AbsenceReasonAction, AllocationsById } from '../reasons/AllocationsById';
 import { makeEffectivePositionLookup } from '../schedules/makeEffectivePositionLookup';
 import {
@@ -104,7 +106,9 @@ const savedDay = (startDate: string, dayPartId: DayPart = FullDay, ...reasons: s
 });
 
 const contextOf = (savedDays: object[] = []): AbsenceFormContext => ({
-  absenceReasonBalances: { byReasonId: {}, byCategoryId: {} },
+  absenceReasonBalances: parseReasonBalances([
+    { absenceReasonId: 'visit', absenceReasonTrackingTypeId: AbsenceReasonTrackingTypeId.Hourly },
+  ] as AbsenceReasonBalanceReturn[]),
   canAddDate: true,
   canChangeTimes: () => true,
   canRemoveDetail: () => true,
@@ -295,6 +299,7 @@ test('a saved absence is changed as long as something on it differs', () => {
 });
 
 describe('a checked day', () => {
+  let effectiveAbsenceReasonDuration: number | null = null;
   const check = (date: string, ...actions: AbsenceV2DaysAction[]) => {
     const context = daysOf(contextOf(), [date]);
     const entry = getOomEntry(edit(OneOrMany.one(), context, ...actions), date);
@@ -302,6 +307,7 @@ describe('a checked day', () => {
       ...context,
       effectivePositions: context.effectivePositionLookup(date),
       scheduleDate: context.scheduleDateLookup[date],
+      projectedAbsenceDetail: { effectiveAbsenceReasonDuration } as ProjectedAbsenceDetail,
     });
     return result.type === 'success' ? result.value.absenceDetail : result.error;
   };
@@ -329,7 +335,7 @@ describe('a checked day', () => {
       endTime: 7200,
     });
     expect(
-      check(mon, reason(AbsenceReasonAction.setMultiple()), ...share(0, 'sick', 0.5), ...share(1, 'visit', 0.5)),
+      check(mon, reason(AbsenceReasonAction.setMultiple()), ...share(0, 'sick', 0.5), ...share(1, 'visit', 3.75)),
     ).toMatchObject({
       reasons: [
         { absenceReasonId: 'sick', dailyAmount: 0.5, hourlyAmount: 3.75 },
@@ -343,6 +349,23 @@ describe('a checked day', () => {
       dayPartId: FullDay,
       plannedHoursPositionDetails: [{ positionId: 'choir', locationId: 'hall', startTime: 79_200, endTime: 3600 }],
     });
+  });
+
+  test('is shared by several reasons as long as it is now, also before the server has said how long', () => {
+    const visits = (first: number, second: number) => [
+      reason(AbsenceReasonAction.setMultiple()),
+      ...share(0, 'visit', first),
+      ...share(1, 'visit', second),
+    ];
+    const tooLittle = { errors: { reasons: { type: 'hoursMismatch' } } };
+    for (const told of [null, 450]) {
+      effectiveAbsenceReasonDuration = told;
+      expect(check(mon, ...visits(4, 3.5))).toMatchObject({ dayPartId: FullDay });
+      expect(check(mon, ...visits(2, 1.75))).toMatchObject(tooLittle);
+      expect(check(mon, ...visits(2, 1.75), take(HalfDayMorning))).toMatchObject({ dayPartId: HalfDayMorning });
+      expect(check(mon, ...visits(1, 1), take(Hourly), ...setTime(9, 11))).toMatchObject({ dayPartId: Hourly });
+    }
+    effectiveAbsenceReasonDuration = null;
   });
 
   test('says everything that is wrong with it at once', () => {

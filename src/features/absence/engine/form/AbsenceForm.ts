@@ -9,6 +9,7 @@ import type { MutationPayload } from '../saving/MutationPayload';
 import type { AbsenceVacancyAction, AbsenceVacancyForm } from '../substitutes/AbsenceVacancyForm';
 import type { AbsenceFormError } from './AbsenceFormError';
 import type { AbsenceFileAttachmentAction, AbsenceFileAttachmentsState } from './fileAttachments';
+import type { FileTransfers } from './fileTransfers';
 
 /** What the person changed on one absence. Every other value is read from the absence itself. */
 export interface AbsenceForm {
@@ -29,6 +30,7 @@ export interface AbsenceForm {
   /** Why the awaited projection failed. */
   serverError?: unknown;
   fileAttachmentError?: unknown;
+  fileTransfers?: FileTransfers;
   /** What a save would send, or why there can be none. */
   mutationPayload?: Result<MutationPayload, AbsenceFormError>;
 }

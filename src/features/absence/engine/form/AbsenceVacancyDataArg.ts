@@ -1,4 +1,5 @@
 import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
+import { rememberEach, rememberLastOfEach } from '#/core/utils/remember';
 import type { ParsedAbsenceVacancy } from '../loading/parseAbsenceVacancy';
 import type { ProjectedAbsenceVacancy } from '../loading/unifyProjectedAbsence';
 
@@ -11,6 +12,12 @@ export const AbsenceVacancyDataArg = variant({
 });
 export type AbsenceVacancyDataArg = VariantOf<typeof AbsenceVacancyDataArg>;
 
+// The same vacancies always give the same record: what is made of it needs not be made again.
+const fromProjection = rememberLastOfEach((projected: ProjectedAbsenceVacancy, original?: ParsedAbsenceVacancy) =>
+  original ? AbsenceVacancyDataArg.projectedEdit({ original, projected }) : AbsenceVacancyDataArg.create({ projected }),
+);
+const fromAbsence = rememberEach((original: ParsedAbsenceVacancy) => AbsenceVacancyDataArg.cleanEdit({ original }));
+
 /** A projection that lacks a saved vacancy says that there will be none. */
 export function getAbsenceVacancyDataArg(
   originalVacancies: Record<string, ParsedAbsenceVacancy> | undefined,
@@ -19,10 +26,6 @@ export function getAbsenceVacancyDataArg(
 ): AbsenceVacancyDataArg {
   const original = originalVacancies?.[positionId];
   const projected = projectedVacancies?.[positionId];
-  if (projected) {
-    return original
-      ? AbsenceVacancyDataArg.projectedEdit({ original, projected })
-      : AbsenceVacancyDataArg.create({ projected });
-  }
-  return original && !projectedVacancies ? AbsenceVacancyDataArg.cleanEdit({ original }) : AbsenceVacancyDataArg.none();
+  if (projected) return fromProjection(projected, original);
+  return original && !projectedVacancies ? fromAbsence(original) : AbsenceVacancyDataArg.none();
 }

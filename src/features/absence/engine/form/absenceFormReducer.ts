@@ -20,6 +20,7 @@ import { updateAbsenceVacancyFromProjection } from '../substitutes/updateAbsence
 import { type AbsenceForm, AbsenceV2FormAction } from './AbsenceForm';
 import { getAbsenceVacancyDataArg } from './AbsenceVacancyDataArg';
 import { absenceFileAttachmentReducer, absenceFileAttachmentsInitialState } from './fileAttachmentReducers';
+import { followFileTransfers } from './fileTransfers';
 import { getDaysContext } from './getDaysContext';
 import { getPositionDefaultPayCodeId } from './getPositionDefaultPayCodeId';
 import { mapForProjection } from './mapForProjection';
@@ -74,6 +75,11 @@ export const refreshAbsenceForm = (form: AbsenceForm, before: AbsenceFormContext
     ? check(form, context, { form, context: before, isAboutDays: true })
     : { ...emptyAbsenceForm(context), ...filesOf(form, context) };
 
+/** Checks a form that nobody has changed yet: the first letter typed would otherwise wait for a whole leave. */
+export function checkAhead(form: AbsenceForm, context: AbsenceFormContext) {
+  check(form, context, { form, context, isAboutDays: false });
+}
+
 /** Ends the wait of a projection that hasn't been asked for yet. */
 export const absenceFormCleanupCmd = ({ projectionTimeoutId }: AbsenceForm): AppCmd<never> =>
   projectionTimeoutId === undefined ? AppCmd.none : AppCmd.clearTimeout(projectionTimeoutId);
@@ -86,15 +92,15 @@ const withProjectionError = (form: AbsenceForm, serverError: unknown): AbsenceFo
 
 /** What was done to the files of things that exist is done, whatever becomes of the other changes. */
 function filesOf(
-  { fileAttachments, fileAttachmentError, vacancies }: AbsenceForm,
+  { fileAttachments, fileAttachmentError, fileTransfers, vacancies }: AbsenceForm,
   { originalAbsence }: AbsenceFormContext,
 ) {
-  const kept = Object.entries(vacancies).flatMap(([positionId, entry]) =>
-    entry && originalAbsence?.vacancies[positionId]
-      ? [[positionId, { fileAttachments: entry.fileAttachments, fileAttachmentError: entry.fileAttachmentError }]]
-      : [],
-  );
-  return { fileAttachments, fileAttachmentError, vacancies: Object.fromEntries(kept) };
+  const kept = Object.entries(vacancies).flatMap(([positionId, entry]) => {
+    if (!entry || !originalAbsence?.vacancies[positionId]) return [];
+    const { fileAttachments, fileAttachmentError, fileTransfers } = entry;
+    return [[positionId, { fileAttachments, fileAttachmentError, fileTransfers }]];
+  });
+  return { fileAttachments, fileAttachmentError, fileTransfers, vacancies: Object.fromEntries(kept) };
 }
 
 type Change = Exclude<
@@ -130,10 +136,11 @@ function change(form: AbsenceForm, action: Change, context: AbsenceFormContext):
     case 'fileAttachmentAction': {
       const owner = { absenceId: originalAbsence?.id, orgId: employee.orgId };
       const outcome = absenceFileAttachmentReducer(form.fileAttachments, action.payload, owner);
-      const next = { ...form, fileAttachments: outcome.state };
+      const fileTransfers = followFileTransfers(form.fileTransfers, action.payload);
+      const next = { ...form, fileAttachments: outcome.state, fileTransfers };
       if (outcome.type === 'error') return { ...next, fileAttachmentError: outcome.error };
       return outcome.type === 'started'
-        ? withCommand(next, AppCmd.map(outcome.cmd, Action.fileAttachmentAction))
+        ? withCommand({ ...next, fileAttachmentError: undefined }, AppCmd.map(outcome.cmd, Action.fileAttachmentAction))
         : next;
     }
     case 'setNotesToApprover':

@@ -113,6 +113,8 @@ const makeReducer =
           state: { ...state, pendingCreates: withoutCreate(action.mutationId) },
           error: action.error,
         });
+      case 'userDroppedUpload':
+        return Outcome.success({ state });
       case 'userDeletedFileAttachment': {
         const { attachmentId, fileUploadId } = action;
         if (!attachmentId) {

@@ -7,7 +7,7 @@ export interface PickedFile {
   /** Its MIME type. */
   type: string;
   uri: string;
-  /** What a browser gives beside the address, which it can't send a file from. */
+  /** Its content. Without it nothing can be sent from where the file lies. */
   file?: Blob;
 }
 
@@ -32,6 +32,8 @@ export const AbsenceFileAttachmentAction = variant({
   userSelectedFiles: (payload: PickedFile[]) => ({ payload, mutationId: newId() }),
   serverReturnedUploadSuccess: fields<{ fileUploads: UploadedFile[]; mutationId: string }>(),
   serverReturnedUploadError: fields<{ error: unknown; mutationId: string }>(),
+  /** Forgets an upload that failed. */
+  userDroppedUpload: fields<{ mutationId: string }>(),
   userDeletedFileAttachment: fields<{ attachmentId?: string; fileUploadId: string }>(),
   serverReturnedDeleteSuccess: fields<{ attachmentId: string }>(),
   serverReturnedDeleteError: fields<{ error: unknown; attachmentId: string }>(),

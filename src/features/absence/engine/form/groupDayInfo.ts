@@ -1,17 +1,26 @@
+import type { AbsenceNeedsReplacementDetailInput } from '#/core/api/schema.generated';
+import { rememberEach, rememberLastOfEach } from '#/core/utils/remember';
 import type { AbsenceFormContext } from '../AbsenceFormContext';
 import type { AbsenceValidatedDay } from '../days/AbsenceValidatedDay';
-import type { AbsenceNeedsReplacementPositionEntry } from '../substitutes/AbsenceNeedsReplacement';
-import { unifyAbsenceVacancyDetails } from '../substitutes/unifyAbsenceVacancyDetails';
+import type { AbsenceVacancyDetailInfo } from '../substitutes/AbsenceVacancyDetailInfo';
+import { toNeedsReplacementDetailInput } from '../substitutes/toNeedsReplacementDetailInput';
+import { getRemovedShifts, unifyAbsenceVacancyDetails } from '../substitutes/unifyAbsenceVacancyDetails';
 import type { AbsenceForm } from './AbsenceForm';
 import { type AbsenceVacancyDataArg, getAbsenceVacancyDataArg } from './AbsenceVacancyDataArg';
 import { getPositionDefaultPayCodeId } from './getPositionDefaultPayCodeId';
 
-interface DayOfPosition {
-  positionId: string;
-  date: string;
-  needsReplacement: AbsenceNeedsReplacementPositionEntry;
-  times: AbsenceValidatedDay['times'];
-}
+/** Whether each position needs a substitute on a day, as the server is sent it. A leave's other days stay as they are. */
+const needsOf = rememberEach(({ date, times, needsReplacement }: AbsenceValidatedDay) =>
+  needsReplacement.map(([positionId, entry]) => ({
+    positionId,
+    input: toNeedsReplacementDetailInput({ positionId, date, needsReplacement: entry, times }),
+  })),
+);
+
+const rowsOf = rememberLastOfEach(
+  (data: AbsenceVacancyDataArg, detailInfo?: AbsenceVacancyDetailInfo, defaultPayCodeId?: string) =>
+    unifyAbsenceVacancyDetails(detailInfo, data, defaultPayCodeId),
+);
 
 /** What the days say of each position's substitutes, with the vacancy that the position has or will have. */
 export function groupDayInfoForProjection(
@@ -20,18 +29,16 @@ export function groupDayInfoForProjection(
   days: readonly AbsenceValidatedDay[],
 ) {
   // A record lists its whole numbers first, in their order: so do the vacancies that are sent.
-  const groups: Record<string, DayOfPosition[]> = {};
-  for (const { date, times, needsReplacement } of days) {
-    for (const [positionId, entry] of needsReplacement) {
-      groups[positionId] ??= [];
-      groups[positionId].push({ positionId, date, needsReplacement: entry, times });
-    }
+  const groups: Record<string, AbsenceNeedsReplacementDetailInput[]> = {};
+  for (const { positionId, input } of days.flatMap(needsOf)) {
+    groups[positionId] ??= [];
+    groups[positionId].push(input);
   }
-  return Object.entries(groups).map(([positionId, items]) => {
+  return Object.entries(groups).map(([positionId, needsReplacementDetails]) => {
     const data = getAbsenceVacancyDataArg(originalAbsence?.vacancies, projectedAbsence?.vacancies, positionId);
     return {
       positionId,
-      items,
+      needsReplacementDetails,
       form: vacancies[positionId],
       vacancyData: data.type === 'none' ? undefined : data,
       defaultPayCodeId: getPositionDefaultPayCodeId(employee, positionId),
@@ -41,12 +48,16 @@ export function groupDayInfoForProjection(
 
 /** The same for those positions that have a vacancy, with its shifts. */
 export const groupDayInfoForMutation = (...args: Parameters<typeof groupDayInfoForProjection>) =>
-  groupDayInfoForProjection(...args).flatMap(({ vacancyData, ...group }) =>
-    vacancyData
-      ? {
-          ...group,
-          vacancyData: vacancyData as AbsenceVacancyDataArg,
-          rows: unifyAbsenceVacancyDetails(group.form?.detailInfo, vacancyData, group.defaultPayCodeId),
-        }
-      : [],
-  );
+  groupDayInfoForProjection(...args).flatMap(({ vacancyData, ...group }) => {
+    if (!vacancyData) return [];
+    const detailInfo = group.form?.detailInfo;
+    const rows = rowsOf(vacancyData, detailInfo, group.defaultPayCodeId);
+    // A day without any of its shifts needs nobody. Otherwise the server would make them anew.
+    const removed = detailInfo ? getRemovedShifts(detailInfo, vacancyData) : [];
+    const emptied = new Set(removed.map(({ date }) => date));
+    for (const { date } of rows) emptied.delete(date);
+    const needsReplacementDetails = group.needsReplacementDetails.map((need) =>
+      emptied.has(need.date) ? { date: need.date, needsReplacement: false } : need,
+    );
+    return { ...group, vacancyData, rows, needsReplacementDetails };
+  });

@@ -1,33 +1,39 @@
 import type { AbsenceCreateInput } from '#/core/api/schema.generated';
+import { rememberLast } from '#/core/utils/remember';
 import type { AbsenceFormContext } from '../AbsenceFormContext';
 import type { AbsenceValidatedDay } from '../days/AbsenceValidatedDay';
-import { toNeedsReplacementDetailInput } from '../substitutes/toNeedsReplacementDetailInput';
 import { toProjectionVacancyInput } from '../substitutes/toProjectionVacancyInput';
 import type { AbsenceForm } from './AbsenceForm';
 import { groupDayInfoForProjection } from './groupDayInfo';
 
 /** The absence of which the server is asked what would become of it. */
-export function mapForProjection(
-  form: AbsenceForm,
+export const mapForProjection = (
+  { vacancies, projectedAbsence }: AbsenceForm,
   context: AbsenceFormContext,
   days: readonly AbsenceValidatedDay[],
-): AbsenceCreateInput {
-  const { employee, canEditAccountingCodes } = context;
-  return {
+) => makeInput(context, days, vacancies, projectedAbsence);
+
+const makeInput = rememberLast(
+  (
+    context: AbsenceFormContext,
+    days: readonly AbsenceValidatedDay[],
+    vacancies: AbsenceForm['vacancies'],
+    projectedAbsence: AbsenceForm['projectedAbsence'],
+  ): AbsenceCreateInput => ({
     ignoreWarnings: true,
-    orgId: employee.orgId,
-    employeeId: employee.id,
+    orgId: context.employee.orgId,
+    employeeId: context.employee.id,
     payWithPayPeriodIdOverride: false,
     details: days.map((day) => day.absenceDetail),
-    vacancies: groupDayInfoForProjection(form, context, days).map((group) =>
+    vacancies: groupDayInfoForProjection({ vacancies, projectedAbsence }, context, days).map((group) =>
       toProjectionVacancyInput(
         group.form,
         group.positionId,
-        group.items.map(toNeedsReplacementDetailInput),
+        group.needsReplacementDetails,
         group.vacancyData,
-        canEditAccountingCodes,
+        context.canEditAccountingCodes,
         group.defaultPayCodeId,
       ),
     ),
-  };
-}
+  }),
+);

@@ -1,4 +1,4 @@
-import { rememberLast } from '#/core/utils/remember';
+import { rememberEach, rememberLast } from '#/core/utils/remember';
 import type { AbsenceFormContext } from '../AbsenceFormContext';
 import type { AbsenceDayEntry } from '../days/AbsenceDayEntry';
 import type { AbsenceDayErrors } from '../days/AbsenceDayErrors';
@@ -8,6 +8,7 @@ import { absenceV2ValidateDay } from '../days/absenceV2ValidateDay';
 import { arraysAreEqual } from '../foundations/lists';
 import { getOomEntry } from '../foundations/OneOrMany';
 import { Result } from '../foundations/Result';
+import type { ParsedEmployee } from '../loading/parseEmployee';
 import type { ProjectedAbsence } from '../loading/unifyProjectedAbsence';
 import type { AbsenceForm } from './AbsenceForm';
 import { AbsenceFormError } from './AbsenceFormError';
@@ -16,8 +17,8 @@ import { getDaysContext } from './getDaysContext';
 type CheckedDay = Result<AbsenceValidatedDay, AbsenceDayErrors>;
 type CheckedDays = Map<string, { facts: readonly unknown[]; checked: CheckedDay }>;
 
-/** What was checked before with the same context: a change of one day doesn't check the whole leave again. */
-const known = new WeakMap<AbsenceFormContext, CheckedDays>();
+/** The days of an employee that were checked before: a change of one doesn't check the whole leave again. */
+const checkedDaysOf = rememberEach((_: ParsedEmployee): CheckedDays => new Map());
 
 function checkDay(
   date: string,
@@ -26,26 +27,37 @@ function checkDay(
   context: AbsenceFormContext,
   { defaultTrackingType, keptOriginalAbsenceDetails }: AbsenceDaysContext,
 ): CheckedDay {
+  const { absenceReasonBalances, effectiveAbsenceReasons, employee, originalAbsence, role } = context;
   const originalAbsenceDetail = keptOriginalAbsenceDetails[date];
-  const days: CheckedDays = known.get(context) ?? new Map();
-  known.set(context, days);
-  const facts = [entry, defaultTrackingType, originalAbsenceDetail, ...projectedFactsOf(date, projectedAbsence)];
+  const scheduleDate = context.scheduleDateLookup[date];
+  const facts = [
+    entry,
+    scheduleDate,
+    originalAbsenceDetail,
+    originalAbsence,
+    absenceReasonBalances,
+    effectiveAbsenceReasons,
+    defaultTrackingType,
+    role,
+    ...projectedFactsOf(date, projectedAbsence),
+  ];
+  const days = checkedDaysOf(employee);
   const last = days.get(date);
   if (last && arraysAreEqual(last.facts, facts, Object.is)) return last.checked;
 
   const checked = absenceV2ValidateDay(entry, date, {
-    absenceId: context.originalAbsence?.id,
-    absenceReasonBalances: context.absenceReasonBalances,
+    absenceId: originalAbsence?.id,
+    absenceReasonBalances,
     defaultTrackingType,
-    employee: context.employee,
-    effectiveAbsenceReasons: context.effectiveAbsenceReasons,
+    employee,
+    effectiveAbsenceReasons,
     effectivePositions: context.effectivePositionLookup(date),
-    originalAbsence: context.originalAbsence,
+    originalAbsence,
     originalAbsenceDetail,
     projectedAbsence,
     projectedAbsenceDetail: projectedAbsence?.details[date],
-    scheduleDate: context.scheduleDateLookup[date],
-    role: context.role,
+    scheduleDate,
+    role,
   });
   days.set(date, { facts, checked });
   return checked;

@@ -6,7 +6,6 @@ import { dateStr } from '../foundations/dateStr';
 import { Result } from '../foundations/Result';
 import type { ParsedAbsence } from '../loading/parseAbsence';
 import { MutationPayload } from '../saving/MutationPayload';
-import { toNeedsReplacementDetailInput } from '../substitutes/toNeedsReplacementDetailInput';
 import { validateAbsenceVacancy } from '../substitutes/validateAbsenceVacancy';
 import type { AbsenceForm } from './AbsenceForm';
 import { AbsenceFormError } from './AbsenceFormError';
@@ -90,12 +89,12 @@ const validateVacancies = rememberLast(
     const groups = groupDayInfoForMutation({ vacancies, projectedAbsence }, context, days);
     const checked = Result.record(
       Object.fromEntries(
-        groups.map(({ form, positionId, items, rows, vacancyData }) => [
+        groups.map(({ form, positionId, needsReplacementDetails, rows, vacancyData }) => [
           positionId,
           validateAbsenceVacancy(
             form,
             positionId,
-            items.map(toNeedsReplacementDetailInput),
+            needsReplacementDetails,
             rows,
             vacancyData,
             context.canEditAccountingCodes,

@@ -1,4 +1,3 @@
-import type { TimerId } from '#/core/store/appCmd';
 import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
 import type { AbsentEmployeeSchedule } from '../../operations.generated';
 import type { ParsedAbsence } from './parseAbsence';
@@ -24,6 +23,4 @@ export interface AbsenceServerData {
   absenceReasonBalances: ReasonBalances;
   effectiveAbsenceReasons: ParsedEffectiveAbsenceReason[];
   initialEmployeeSchedule?: { data: AbsentEmployeeSchedule; months: string[] };
-  /** Until it ends, a created absence isn't watched yet. */
-  watchTimeoutId?: TimerId;
 }

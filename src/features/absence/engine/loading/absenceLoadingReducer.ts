@@ -2,7 +2,8 @@ import type { SchoolYear } from '#/core/organisation/SchoolYear';
 import { AppCmd } from '#/core/store/appCmd';
 import { commandOf, type Reduced, stateOf, withCommand } from '#/core/store/commandLoop/withCommand';
 import type { AbsenceV2ReducerContext } from '#/core/store/rootState';
-import { GetAdditionalDataForAbsenceCreate } from '../../operations.generated';
+import { type AbsenceReturn, GetAdditionalDataForAbsenceCreate } from '../../operations.generated';
+import { reuseEqualParts } from '../foundations/reuseEqualParts';
 import { AbsenceLoadingResult } from './AbsenceLoadingResult';
 import { AbsenceLoadingAction, AbsenceLoadingState } from './AbsenceLoadingState';
 import type { AbsenceLoadingParameters, AbsenceServerData } from './AbsenceServerData';
@@ -55,24 +56,27 @@ type AbsenceAnswer = Pick<ParsedAbsence, 'id' | 'changedUtc'>;
 const isNewsOf = (known: AbsenceAnswer, answer: AbsenceAnswer) =>
   answer.id === known.id && (answer.changedUtc ?? '') >= (known.changedUtc ?? '');
 
+/** An answer without news leaves the very same record, and with it all that was made from it. */
+export function takeAbsence(serverData: AbsenceServerData, answer: AbsenceReturn): AbsenceServerData {
+  const absence = reuseEqualParts(serverData.absence, parseAbsence(answer));
+  return absence === serverData.absence ? serverData : { ...serverData, absence };
+}
+
 /** What a loaded form stands on, after a later answer. */
 export function absenceLoadedReducer(serverData: AbsenceServerData, action: AbsenceLoadingAction): AbsenceServerData {
   switch (action.type) {
     case 'editAction': {
       const answer = action.action.type === 'loadAbsence' && action.action.payload.absence?.byId;
       return answer && serverData.absence && isNewsOf(serverData.absence, answer)
-        ? { ...serverData, absence: parseAbsence(answer) }
+        ? takeAbsence(serverData, answer)
         : serverData;
     }
     case 'loadNewSchoolYear': {
       const { data, schoolYearId } = action;
       const additional = readAdditionalData(data);
       if (additional?.employee.id !== serverData.employee.id) return serverData;
-      const { absence, watchTimeoutId } = serverData;
-      return { schoolYearId, orgId: additional.employee.orgId, ...additional, absence, watchTimeoutId };
+      return { schoolYearId, orgId: additional.employee.orgId, ...additional, absence: serverData.absence };
     }
-    case 'setWatchTimeoutId':
-      return { ...serverData, watchTimeoutId: action.payload };
     default:
       return serverData;
   }
@@ -85,6 +89,7 @@ export const updateSchoolYearCmd = (
 ): AppCmd<AbsenceLoadingAction> =>
   AppCmd.queryOnce(GetAdditionalDataForAbsenceCreate, {
     variables: { orgId, employeeId: employee.id, schoolYearId, fromDate, toDate },
+    fetchPolicy: 'no-cache',
     successActionCreator: (data) => AbsenceLoadingAction.loadNewSchoolYear({ data, schoolYearId }),
     failActionCreator: () => AbsenceLoadingAction.loadNewSchoolYearFailed(),
   });

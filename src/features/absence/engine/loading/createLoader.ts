@@ -24,6 +24,8 @@ export function makeInitialLoop(
     Result.inProgress(CreateLoaderState.loadingData({ schoolYearId })),
     AppCmd.queryOnce(GetAdditionalDataForAbsenceCreate, {
       variables: { orgId, employeeId, schoolYearId, fromDate, toDate },
+      // Every absence changes the balances.
+      fetchPolicy: 'no-cache',
       successActionCreator: CreateLoaderAction.loadData,
       failActionCreator: CreateLoaderAction.error,
     }),

@@ -18,7 +18,7 @@ const Result = AbsenceLoadingResult;
 
 /** Loads an absence, then what it stands on in the school year in which it starts. */
 export const makeInitialLoop = (absenceId: string): Loaded =>
-  withCommand(Result.inProgress(EditLoaderState.loadingAbsence()), absenceWatchCmd(absenceId));
+  withCommand(Result.inProgress(EditLoaderState.loadingAbsence()), absenceWatchCmd(absenceId, 'network-only'));
 
 export function reducer(
   state: EditLoaderState,
@@ -41,6 +41,7 @@ export function reducer(
       Result.inProgress(EditLoaderState.loadingData({ absence, schoolYearId })),
       AppCmd.queryOnce(GetAdditionalDataForAbsenceEdit, {
         variables: { orgId, employeeId, schoolYearId, fromDate, toDate },
+        fetchPolicy: 'no-cache',
         successActionCreator: (data) => EditLoaderAction.loadData({ data, months }),
         failActionCreator: EditLoaderAction.error,
       }),

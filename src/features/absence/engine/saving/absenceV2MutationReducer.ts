@@ -143,7 +143,7 @@ function findOut(state: Extract<Sending, { type: 'findingOut' }>, action: Found)
       );
     }
     case 'foundNothingOut': {
-      const text = t('The answer got lost, so this may be saved or not. As soon as you are online, save once more.');
+      const text = t('The answer got lost, so this may be done or not. As soon as you are online, try again.');
       return Outcome.inProgress({
         state: State.errors({ createdAbsenceId, isUnsure: true, errorCodes: [ErrorCode.message(text)] }),
       });

@@ -1,5 +1,6 @@
 import { type VariantOf, variant } from '#/core/store/scopedVariant';
 import type { AbsenceFileAttachmentsState, AbsenceVacancyFileAttachmentAction } from '../form/fileAttachments';
+import type { FileTransfers } from '../form/fileTransfers';
 import type { AbsencePrearrangeAction, AbsencePrearrangeState } from './AbsencePrearrangeState';
 import type { AbsenceVacancyDetailAction, AbsenceVacancyDetailInfo } from './AbsenceVacancyDetailInfo';
 
@@ -12,6 +13,7 @@ export interface AbsenceVacancyForm {
   prearrange?: AbsencePrearrangeState;
   fileAttachments: AbsenceFileAttachmentsState;
   fileAttachmentError?: unknown;
+  fileTransfers?: FileTransfers;
 }
 
 export const AbsenceVacancyAction = variant({

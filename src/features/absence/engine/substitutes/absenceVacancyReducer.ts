@@ -4,6 +4,7 @@ import {
   absenceVacancyFileAttachmentReducer,
   absenceVacancyFileAttachmentsInitialState,
 } from '../form/fileAttachmentReducers';
+import { followFileTransfers } from '../form/fileTransfers';
 import { groupByKeyType, recordMapValues, recordValues } from '../foundations/records';
 import type { AbsencePrearrangeState } from './AbsencePrearrangeState';
 import {
@@ -49,10 +50,14 @@ export function absenceVacancyReducer(
       const vacancyId = 'original' in vacancies ? vacancies.original.id : undefined;
       const owner = { orgId: context.orgId, vacancyId };
       const outcome = absenceVacancyFileAttachmentReducer(form.fileAttachments, action.payload, owner);
-      const next = { ...form, fileAttachments: outcome.state };
+      const fileTransfers = followFileTransfers(form.fileTransfers, action.payload);
+      const next = { ...form, fileAttachments: outcome.state, fileTransfers };
       if (outcome.type === 'error') return { ...next, fileAttachmentError: outcome.error };
       return outcome.type === 'started'
-        ? withCommand(next, AppCmd.map(outcome.cmd, AbsenceVacancyAction.fileAttachmentAction))
+        ? withCommand(
+            { ...next, fileAttachmentError: undefined },
+            AppCmd.map(outcome.cmd, AbsenceVacancyAction.fileAttachmentAction),
+          )
         : next;
     }
   }

@@ -44,7 +44,9 @@ export const getServerTimes = ({ startTimeLocal, endTimeLocal }: ServerDetail) =
   to: localIsoDateTimeToMinutesFromMidnight(endTimeLocal),
 });
 
-const byId = rememberEach((details: readonly ParsedAbsenceVacancyDetail[]) => keyByKeyType(details, ({ id }) => id));
+export const savedShiftsById = rememberEach((details: readonly ParsedAbsenceVacancyDetail[]) =>
+  keyByKeyType(details, ({ id }) => id),
+);
 
 /** The saved and the projected state of a shift, whose edits may know it by another id. */
 function findDetails(id: string, originalId: string | undefined, vacancies: AbsenceVacancyDataArg) {
@@ -54,11 +56,13 @@ function findDetails(id: string, originalId: string | undefined, vacancies: Abse
     case 'create':
       return { projected: vacancies.projected.details[id] };
     case 'cleanEdit':
-      return { saved: byId(vacancies.original.details)[originalId ?? id] };
+      return { saved: savedShiftsById(vacancies.original.details)[originalId ?? id] };
     case 'projectedEdit':
       return {
         projected: vacancies.projected.details[id],
-        saved: originalId === undefined ? undefined : byId(vacancies.original.details)[originalId],
+        saved: originalId === undefined ? undefined : savedShiftsById(vacancies.original.details)[originalId],
+        // A projected shift that nobody has edited can still bear the id of the saved one.
+        assigned: savedShiftsById(vacancies.original.details)[originalId ?? id],
       };
   }
 }
@@ -89,7 +93,7 @@ export function fromServerDetailId(
   defaultPayCodeId: string | undefined,
 ): AbsenceVacancyDetailRow | undefined {
   if (form?.type === 'removed') return undefined;
-  const { projected, saved } = findDetails(id, form?.originalDetailId, vacancies);
+  const { projected, saved, assigned = saved } = findDetails(id, form?.originalDetailId, vacancies);
   const base = projected ?? saved;
   if (!base) return undefined;
   const edits = form?.type === 'dirty' ? form.form : undefined;
@@ -110,7 +114,7 @@ export function fromServerDetailId(
         defaultPayCodeOf(base) ??
         null,
       needsReplacement: edits?.needsReplacement ?? base.needsReplacement,
-      assignment: saved?.assignment ?? undefined,
+      assignment: assigned?.assignment ?? undefined,
       positionSchedulePeriodId: base.positionSchedulePeriodId ?? undefined,
       timesPreviouslyOverriden: base.userHasOverridenTimes || (saved?.userHasOverridenTimes ?? false),
     },

@@ -1,6 +1,6 @@
 import { AbsenceVacancyDataArg, getAbsenceVacancyDataArg } from '../form/AbsenceVacancyDataArg';
 import { newId } from '../form/newId';
-import { groupByKeyType, recordFromEntries, recordMapValues } from '../foundations/records';
+import { groupByKeyType, recordEntries, recordFromEntries, recordMapValues } from '../foundations/records';
 import type { ParsedAbsenceVacancy } from '../loading/parseAbsenceVacancy';
 import type { ProjectedAbsenceVacancy } from '../loading/unifyProjectedAbsence';
 import { AbsenceVacancyDetailEntryState, type AbsenceVacancyDetailInfo } from './AbsenceVacancyDetailInfo';
@@ -46,21 +46,21 @@ export function updateAbsenceVacancyDetailsFromProjection(
   const rowsByDate = groupByKeyType(rows, ({ date }) => date);
   const removedShifts = getRemovedShifts(edits, before);
 
-  const details = getServerDetails(vacancies).map((detail) => ({
+  const projectedShifts = getServerDetails(vacancies).map((detail) => ({
     id: detail.id,
     date: detail.startDate,
     times: getServerTimes(detail),
   }));
-  const detailsByDate = groupByKeyType(details, ({ date }) => date);
   const entries = new Map<string, AbsenceVacancyDetailEntryState>();
   const localOnly: AbsenceVacancyDetailInfo['localOnly'] = {};
 
-  for (const [date, shifts] of Object.entries(detailsByDate)) {
+  for (const [date, shifts] of recordEntries(groupByKeyType(projectedShifts, (shift) => shift.date))) {
     const known = rowsByDate[date] ?? [];
     const gone = removedShifts.filter((shift) => shift.date === date);
     const isGone = (shift: (typeof shifts)[number]) =>
       gone.some((one) => haveSameTimes(one, shift)) && !known.some((row) => haveSameTimes(row, shift));
     for (const shift of shifts.filter(isGone)) entries.set(shift.id, removed());
+    // The server left it out this time, but can send it again.
     for (const shift of gone) {
       if (!shifts.some((one) => haveSameTimes(one, shift))) entries.set(newId(), removed(shift));
     }
@@ -73,6 +73,7 @@ export function updateAbsenceVacancyDetailsFromProjection(
       const source = isEdited ? row : fromServerDetailId(shift.id, undefined, vacancies, defaultPayCodeId);
       if (source) entries.set(shift.id, carryOver(source, shift.times));
     }
+    // Shifts set by hand that this answer doesn't know yet.
     const found = new Set(pairs.values());
     for (const row of known) {
       if (found.has(row) || row.times.status === 'clean') continue;

@@ -1,4 +1,4 @@
-import { addDays } from 'date-fns';
+import { differenceInCalendarDays } from 'date-fns';
 import type {
   AbsenceNeedsReplacementDetailInput,
   AbsenceVacancyDetailInput,
@@ -11,7 +11,7 @@ import { Result } from '../foundations/Result';
 import { AbsenceVacancyError } from './AbsenceVacancyError';
 import type { AbsenceVacancyForm } from './AbsenceVacancyForm';
 import { getVacancyValues } from './getVacancyValues';
-import type { AbsenceVacancyDetailRow } from './unifyAbsenceVacancyDetails';
+import { type AbsenceVacancyDetailRow, savedShiftsById } from './unifyAbsenceVacancyDetails';
 import { type ValidatedVacancyDetail, validateAbsenceVacancyDetails } from './validateAbsenceVacancyDetails';
 
 const maxNotesLength = 1500;
@@ -37,7 +37,7 @@ export function validateAbsenceVacancy(
   if (checked.type === 'failure') return Result.failure(AbsenceVacancyError.formErrors(checked.error));
 
   const { details } = checked.value;
-  const conflict = findPair(details, (a, b) => startOf(a.input) < endOf(b.input) && startOf(b.input) < endOf(a.input));
+  const conflict = findPair(details, (a, b) => areOverlapping(a.input, b.input));
   if (conflict) {
     const [detail1, detail2] = conflict.map(toConflictingDetail) as [ConflictingDetail, ConflictingDetail];
     return Result.failure(AbsenceVacancyError.formErrors({ timeConflict: { detail1, detail2 } }));
@@ -51,11 +51,17 @@ export function validateAbsenceVacancy(
   });
 }
 
-// Texts in their order are moments in theirs.
-const toMoment = (date: string, seconds: number) => `${date} ${String(seconds).padStart(5, '0')}`;
-const startOf = ({ date, startTime }: AbsenceVacancyDetailInput) => toMoment(date, startTime);
-const endOf = ({ date, startTime, endTime }: AbsenceVacancyDetailInput) =>
-  toMoment(startTime > endTime ? dateStr.serialize(addDays(dateStr.parse(date), 1)) : date, endTime);
+const daySeconds = 24 * 60 * 60;
+const endOf = ({ startTime, endTime }: AbsenceVacancyDetailInput) =>
+  startTime > endTime ? endTime + daySeconds : endTime;
+
+/** Whether the second of two shifts begins before the first one has ended. Those that only touch don't overlap. */
+function areOverlapping(first: AbsenceVacancyDetailInput, second: AbsenceVacancyDetailInput) {
+  if (first.date === second.date) return first.startTime < endOf(second) && second.startTime < endOf(first);
+  if (endOf(first) <= daySeconds) return false;
+  const days = differenceInCalendarDays(dateStr.parse(second.date), dateStr.parse(first.date));
+  return second.startTime + days * daySeconds < endOf(first);
+}
 
 type ConflictingDetail = ReturnType<typeof toConflictingDetail>;
 const toConflictingDetail = ({ id, unified, input }: ValidatedVacancyDetail) => ({
@@ -67,6 +73,7 @@ const toConflictingDetail = ({ id, unified, input }: ValidatedVacancyDetail) => 
 
 /** Without its id, a saved shift whose times were changed would be a new one, and its substitute would lose it. */
 function withSavedId({ id, input }: ValidatedVacancyDetail, vacancies: AbsenceVacancyDataArg | undefined) {
-  if (input.id || id.type !== 'fromServer' || vacancies?.type !== 'cleanEdit') return input;
-  return { ...input, id: id.serverId };
+  if (input.id || id.type !== 'fromServer' || !vacancies || !('original' in vacancies)) return input;
+  const saved = savedShiftsById(vacancies.original.details)[id.serverId];
+  return saved ? { ...input, id: saved.id } : input;
 }

@@ -1,0 +1,102 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { people } from '../backend/people.js';
+import { checkAccessibility } from './accessibility.mjs';
+import { looks, openPhone } from './phone.mjs';
+
+const substitute = people.find(({ role }) => role === 'substitute');
+const versatile = people.find(({ role }) => role.startsWith('several roles'));
+const now = () => new Date('2027-03-08T09:00:00');
+const button = (page, name) => page.getByRole('button', { name, exact: typeof name === 'string' });
+
+const goBack = (page, look) => (look === 'ios' ? button(page, 'Back').click() : page.keyboard.press('Escape'));
+
+async function openFromMenu(page, look, name) {
+  await button(page, look === 'ios' ? 'More' : 'Menu')
+    .last()
+    .click();
+  if (look === 'android' && name === 'Notification Preferences') await button(page, 'My Profile').click();
+  await button(page, name).last().click();
+}
+
+for (const look of looks) {
+  test(`a notification of another role opens in that role, and leads back to the list (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look, { as: versatile.email, now });
+    const { id } = backend.find.assignment(versatile.email);
+    const [message] = backend.district.where('InAppNotification', { objectKey: id, objectTypeId: 'ASSIGNMENT' });
+    Object.assign(message, { viewed: false, createdUtc: now().toISOString() });
+    const { name } = backend.district.get('Organization', message.orgId);
+    await page.getByText(name).waitFor();
+    const organisation = backend.district.all('Organization').findIndex((one) => one.name === name);
+    await button(page, 'Select').nth(organisation).click();
+
+    const list = look === 'ios' ? page.getByRole('tab', { name: /^Notifications/ }) : button(page, /^Notifications/);
+    await list.last().click();
+    const row = button(page, new RegExp(message.content));
+    await row.waitFor();
+    await checkAccessibility(page);
+    await row.click();
+    await page.getByText('Notes').waitFor();
+    await checkAccessibility(page);
+    await goBack(page, look);
+    await page.getByRole('heading', { name: 'Notifications' }).waitFor();
+    await row.waitFor({ state: 'detached' });
+    // The work of an administrator has none.
+    if (look === 'ios') await page.getByRole('tab', { name: 'Availability' }).waitFor();
+    assert.equal(message.viewed, true);
+  });
+
+  test(`an urgent post is read and acknowledged, and leaves the strip (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look, { as: substitute.email, now });
+    const [urgent, ...others] = backend.district.where('Post', { isUrgent: true });
+    for (const { id } of others) backend.district.remove('Post', id);
+    await page.reload();
+    const strip = page.getByTestId('urgent_strip');
+    await strip.getByText(urgent.title).click();
+    await button(page, 'Acknowledge').waitFor();
+    await checkAccessibility(page);
+    await button(page, 'Acknowledge').click();
+    await strip.waitFor({ state: 'detached' });
+    await button(page, 'Acknowledge').waitFor({ state: 'detached' });
+    await (look === 'ios' ? button(page, 'Close').click() : page.keyboard.press('Escape'));
+    await page.getByRole('heading', { name: 'Acknowledged' }).waitFor();
+    await checkAccessibility(page);
+  });
+
+  test(`two preferences and a sound are found again after a restart, and a message comes with it (${look})`, async (t) => {
+    const { page, address } = await openPhone(t, look, { as: substitute.email, now });
+    const toggle = (name, place) => page.getByRole('switch', { name }).nth(place);
+    await openFromMenu(page, look, 'Notification Preferences');
+    for (const [name, place] of [
+      ['A new job is available', 0],
+      ['My assignment changes', 1],
+    ]) {
+      await toggle(name, place).waitFor();
+      // The finger's target lies over the switch.
+      const saved = page.waitForResponse((response) =>
+        response.request().postData()?.includes('GetNotificationReasons'),
+      );
+      await toggle(name, place).click({ force: true });
+      await saved;
+    }
+    await checkAccessibility(page);
+    await button(page, /^New available job sound/).click();
+    await page.getByRole('radio', { name: 'Alarma' }).click();
+    await checkAccessibility(page);
+    await goBack(page, look);
+    await button(page, /^New available job sound.*Alarma/).waitFor();
+
+    await page.reload();
+    await openFromMenu(page, look, 'Notification Preferences');
+    await button(page, /^New available job sound.*Alarma/).waitFor();
+    assert.equal(await toggle('A new job is available', 0).isChecked(), false);
+    assert.equal(await toggle('A new job is available', 1).isChecked(), true);
+    assert.equal(await toggle('My assignment changes', 1).isChecked(), false);
+
+    const [push] = await (await fetch(`${address}/control/pushes`)).json();
+    await page.evaluate((message) => postMessage(message, location.origin), {
+      velmora: { push: { ...push, inBackground: true } },
+    });
+    await page.getByRole('alert').filter({ hasText: 'Alarma' }).waitFor();
+  });
+}

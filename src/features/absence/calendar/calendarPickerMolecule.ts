@@ -1,0 +1,38 @@
+import type { RootState } from '#/core/store/rootState';
+import { getMonth } from '#/ui/calendar/days';
+import { dateStr } from '../engine';
+import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
+import { createSelector } from '../screen/createSelector';
+import { getDayMarks } from './getDayMarks';
+import { getMonthLimits } from './getMonthLimits';
+
+const { contextPermissions, dates, scheduleDateLookup, ui } = absenceV2SelectorsMolecule;
+
+const earliestDateToAdd = createSelector(
+  [contextPermissions],
+  ({ earliestDateToAdd: earliest }) => earliest && dateStr.serialize(earliest),
+);
+
+const monthLimits = createSelector(
+  [
+    (state: RootState) => ui(state).viewingMonths,
+    (state: RootState) => state.schoolYears,
+    (state: RootState) => dates(state)[0],
+    earliestDateToAdd,
+  ],
+  // Until it is turned, the calendar is known by one of its days.
+  (months, ...bounds) =>
+    getMonthLimits(
+      months.map((date) => getMonth(date)),
+      ...bounds,
+    ),
+);
+
+/** What the calendar of an absence shows. */
+export const calendarPickerMolecule = {
+  currentDate: (state: RootState) => dates(state)[0] ?? dateStr.serialize(new Date()),
+  earliestDateToAdd,
+  markedDays: createSelector([dates, scheduleDateLookup, earliestDateToAdd], getDayMarks),
+  disableArrowLeft: (state: RootState) => monthLimits(state).disableArrowLeft,
+  disableArrowRight: (state: RootState) => monthLimits(state).disableArrowRight,
+};

@@ -1,0 +1,37 @@
+import { CalendarDayType } from '#/core/api/schema.generated';
+import { t } from '#/core/text';
+import type { DayMark } from '#/ui/calendar/Day';
+import { colors } from '#/ui/theme/colors';
+import type { AbsenceScheduleDate, DateStr, ScheduleDateLookup } from '../engine';
+
+const closedTypes: readonly (string | null)[] = [
+  CalendarDayType.CancelledDay,
+  CalendarDayType.Invalid,
+  CalendarDayType.NonWorkDay,
+];
+
+/** Whether there is work on a day from which somebody can be absent. */
+function isWorkDay({ scheduledPositions, plannedHoursPositions, contracts }: AbsenceScheduleDate) {
+  const hasPosition = [...scheduledPositions, ...plannedHoursPositions].some(({ position }) => position);
+  const isTeacherWorkDay = contracts.some((one) => one.calendarDayTypeId === CalendarDayType.TeacherWorkDay);
+  return (hasPosition || isTeacherWorkDay) && contracts.some((one) => !closedTypes.includes(one.calendarDayTypeId));
+}
+
+/** How the days look that the absence has or that something is known of. All others can't be chosen. */
+export function getDayMarks(
+  dates: readonly DateStr[],
+  schedule: ScheduleDateLookup,
+  earliestDate: DateStr | undefined,
+): Record<DateStr, DayMark> {
+  const ownDates = new Set(dates);
+  const markOf = (date: DateStr): DayMark => {
+    const day = schedule[date];
+    const disabled = (earliestDate !== undefined && date < earliestDate) || !day || !isWorkDay(day);
+    if (ownDates.has(date)) return { disabled, selected: true };
+    if (day && day.absenceDetails.length > 0) {
+      return { disabled, selected: true, selectedColor: colors.grey10, label: t('Other absence') };
+    }
+    return disabled ? { disabled, selected: true, selectedColor: colors.grey5, label: t('Closed') } : { disabled };
+  };
+  return Object.fromEntries([...ownDates, ...Object.keys(schedule)].map((date) => [date, markOf(date)]));
+}

@@ -1,0 +1,32 @@
+import { CombinedGraphQLErrors } from '@apollo/client/errors';
+import { RequestError } from '#/core/api/errors';
+import {
+  AbsenceV2ActiveMutationState,
+  AbsenceV2MutationAction,
+  AbsenceV2MutationErrorCode,
+} from './AbsenceV2MutationState';
+import { absenceV2MutationReducer } from './absenceV2MutationReducer';
+import { MutationPayload } from './MutationPayload';
+
+const { code, message } = AbsenceV2MutationErrorCode;
+
+const refused = (...refusals: { code?: string; text?: string; severity?: string }[]) =>
+  new CombinedGraphQLErrors({ errors: refusals.map((data) => ({ message: 'Refused', extensions: { data } })) });
+const balance = { code: 'NegativeBalances', text: 'Below zero', severity: 'Warning' };
+
+test.each([
+  ['a warning can be overridden', refused(balance), 'warnings', [code('NegativeBalances')]],
+  [
+    'one error forbids it, and all is said',
+    refused(balance, { code: 'Closed', text: 'The school is closed', severity: 'Error' }, { code: 'Odd' }),
+    'errors',
+    [code('NegativeBalances'), message('The school is closed'), message('Odd')],
+  ],
+  ['a fault of the server is no warning', refused({}), 'errors', [message(expect.stringMatching(/./))]],
+  ['a session that ended is no warning', new RequestError('unsent', 'Sign in'), 'errors', [message('Sign in')]],
+])('%s', (_, failure, type, errorCodes) => {
+  const payload = MutationPayload.delete({ absenceId: '1' });
+  const state = AbsenceV2ActiveMutationState.executingInitialSave({ createdAbsenceId: '1', payload });
+  const outcome = absenceV2MutationReducer(state, AbsenceV2MutationAction.mutationReturnedError(failure));
+  expect(outcome).toMatchObject({ type: 'inProgress', state: { type, errorCodes, createdAbsenceId: '1' } });
+});

@@ -1,0 +1,71 @@
+import { resetAbsence } from '#/core/store/resetAbsence';
+import { userChangedRole } from '#/core/store/userChangedRole';
+import { tom } from '#testing/people';
+import { startAs } from '#testing/startAs';
+import { AbsenceV2Action } from '../AbsenceV2Action';
+import type { LoadedAbsenceV2State } from '../AbsenceV2State';
+import { AbsenceV2DaysAction } from '../days/AbsenceDayEntry';
+import { AbsenceV2FormAction as Form } from '../form/AbsenceForm';
+import { AbsenceLoadingParameters } from '../loading/AbsenceServerData';
+import { AllocationsAction } from '../reasons/AllocationsById';
+import {
+  AbsenceVacancyDetailId,
+  AbsenceVacancyDetailAction as Action,
+  AbsenceVacancyDetailEntryAction as Edit,
+} from './AbsenceVacancyDetailInfo';
+import { AbsenceVacancyAction } from './AbsenceVacancyForm';
+
+test('a day that is split among two substitutes stays so while others come, also in a later edit', async () => {
+  const { store, backend } = await startAs(tom);
+  const { id: employeeId, orgId } = backend.find.member(tom);
+  const reach = (test: (state: LoadedAbsenceV2State) => unknown) =>
+    new Promise<LoadedAbsenceV2State>((resolve) => {
+      const look = () => {
+        const state = store.getState().absenceV2;
+        if (state?.type !== 'loaded' || !test(state)) return;
+        stop();
+        resolve(state);
+      };
+      const stop = store.subscribe(look);
+      look();
+    });
+  const change = (action: Form) => store.dispatch(AbsenceV2Action.formAction(action));
+  const canSave = () => reach(({ form }) => form.mutationPayload?.type === 'success');
+
+  store.dispatch(resetAbsence());
+  store.dispatch(AbsenceV2Action.reactProvidedParameters(AbsenceLoadingParameters.create({ employeeId, orgId })));
+  store.dispatch(AbsenceV2Action.navigationFinishedReset());
+  await reach(({ ui }) => ui.scheduleDateLookup['2026-03-05']);
+  const [reason] = backend.district.where('AbsenceReason', { name: 'Sick leave', orgId });
+  change(Form.toggleDates(['2026-03-05']));
+  change(Form.daysAction(AbsenceV2DaysAction.reasonAction({ action: AllocationsAction.setSingle(reason.id) })));
+
+  const { form } = await canSave();
+  const [[positionId, vacancy] = []] = Object.entries(form.projectedAbsence?.vacancies ?? {});
+  const [serverId] = Object.keys(vacancy?.details ?? {});
+  if (!positionId || !serverId) throw new Error('The absence needs a substitute.');
+  const first = AbsenceVacancyDetailId.fromServer({ serverId });
+  const add = Action.addEntry({ basedOn: first });
+  const second = AbsenceVacancyDetailId.localOnly({ uniqueId: add.newIdSuffix });
+  const noon = { minutesFromMidnight: 12 * 60 };
+  for (const action of [
+    add,
+    Action.updateEntry({ detailId: first, action: Edit.setToTime(noon) }),
+    Action.updateEntry({ detailId: second, action: Edit.setFromTime(noon) }),
+  ]) {
+    change(Form.vacancyAction({ positionId, action: AbsenceVacancyAction.detailAction(action) }));
+  }
+
+  /** The shifts on the server, once it has the absence with this day. */
+  const saveWith = async (date: string) => {
+    change(Form.toggleDates([date]));
+    await canSave();
+    store.dispatch(AbsenceV2Action.userPressedSave());
+    const { serverData } = await reach((state) => state.serverData.absence?.details[date]);
+    const [saved] = backend.district.where('Vacancy', { absenceId: serverData.absence?.id });
+    return saved.details.map((detail: { startTimeLocal: string }) => detail.startTimeLocal.slice(5, 13)).sort();
+  };
+  expect(await saveWith('2026-03-06')).toEqual(['03-05T08', '03-05T12', '03-06T08']);
+  expect(await saveWith('2026-03-09')).toEqual(['03-05T08', '03-05T12', '03-06T08', '03-09T08']);
+  store.dispatch(userChangedRole());
+});

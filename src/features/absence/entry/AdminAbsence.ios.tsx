@@ -1,0 +1,49 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { useCanDo } from '#/core/access/useCanDo';
+import { PermissionEnum } from '#/core/api/schema.generated';
+import {
+  ABSENCE_CREATE_EDIT_FORM_ROUTE,
+  ADD_NEW,
+  ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE,
+  ASSIGN_SUB_FILTERS_ROUTE,
+  CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE,
+  CREATE_ABSENCE_FORM_ROUTE,
+  VIDEO_PLAYER_SCREEN,
+} from '#/core/routes/routeNames';
+import { AdminCreateVacancy, AssignSubstituteFilters } from '#/features/vacancy';
+import { VideoPlayer } from '#/ui/attachments/VideoPlayer';
+import { AbsenceV2Router } from '../router/AbsenceV2Router';
+import { AddNew } from './AddNew';
+import { CreateAbsenceEmployeeList } from './CreateAbsenceEmployeeList';
+
+const Steps = createNativeStackNavigator();
+
+/** Whoever may create no vacancies has nothing to choose from, and begins with the employees. */
+function CreateAbsenceStackComponent() {
+  const canDo = useCanDo();
+  const [first] = useState(canDo([PermissionEnum.VacancyCreate]) ? ADD_NEW : CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE);
+  return (
+    <Steps.Navigator initialRouteName={first} screenOptions={{ headerShown: false, gestureEnabled: false }}>
+      <Steps.Screen name={ADD_NEW} component={AddNew} />
+      <Steps.Screen name={CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE} component={CreateAbsenceEmployeeList} />
+      <Steps.Screen name={ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE} component={AdminCreateVacancy} />
+      <Steps.Screen
+        name={ABSENCE_CREATE_EDIT_FORM_ROUTE}
+        component={AbsenceV2Router}
+        initialParams={{ editingAbsence: null }}
+      />
+    </Steps.Navigator>
+  );
+}
+
+/** Where an administrator enters and changes absences and vacancies. */
+export const AdminAbsence = createNativeStackNavigator({
+  initialRouteName: CREATE_ABSENCE_FORM_ROUTE,
+  screenOptions: { headerShown: false, presentation: 'modal' },
+  screens: {
+    [CREATE_ABSENCE_FORM_ROUTE]: CreateAbsenceStackComponent,
+    [ASSIGN_SUB_FILTERS_ROUTE]: { screen: AssignSubstituteFilters, options: { presentation: 'transparentModal' } },
+    [VIDEO_PLAYER_SCREEN]: VideoPlayer,
+  },
+}).getComponent();

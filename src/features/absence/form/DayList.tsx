@@ -1,0 +1,44 @@
+import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
+import { AbsenceDayDetails } from '../day/AbsenceDayDetails';
+import { DisabledDayDetails } from '../day/DisabledDayDetails';
+import { dateStr } from '../engine';
+import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
+import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
+import { AbsenceV2DateProvider } from '../screen/scopes';
+
+const { dates, dayErrors, hasSameAbsenceDetails, pickerIsOpen } = absenceV2SelectorsMolecule;
+
+type Props = Record<
+  'toDayScreen' | 'toPositionScreen' | 'toReasonScreen' | 'toNeedsReplacementScreen',
+  (date: string) => void
+>;
+
+/** The details themselves while all days share them, else a way to those of each day. */
+export function DayList({ toDayScreen, toNeedsReplacementScreen, ...toDetail }: Props) {
+  const days = useLoadedAbsenceV2Selector(dates);
+  const errors = useLoadedAbsenceV2Selector(dayErrors);
+  const isShared = useLoadedAbsenceV2Selector(hasSameAbsenceDetails);
+  const isPicking = useLoadedAbsenceV2Selector(pickerIsOpen);
+  if (!isShared) {
+    return days.map((date) => (
+      <AbsenceFormOption
+        key={date}
+        label={dateStr.toDayOfWeekFormat(date)}
+        disabled={isPicking}
+        error={errors?.[date] ? { type: 'anonymous' } : undefined}
+        onPress={() => toDayScreen(date)}
+      />
+    ));
+  }
+  const [first] = days;
+  if (!first) return <DisabledDayDetails />;
+  return (
+    <AbsenceV2DateProvider date={first}>
+      <AbsenceDayDetails
+        {...toDetail}
+        disableAll={isPicking}
+        toNeedsReplacementScreen={() => toNeedsReplacementScreen(first)}
+      />
+    </AbsenceV2DateProvider>
+  );
+}

@@ -1,0 +1,17 @@
+import { CalendarPicker } from '../calendar/CalendarPicker';
+import { ConfirmDelete } from './ConfirmDelete';
+
+/** Which of the form's own dialogs is open. The pickers of a day's details belong to the engine. */
+export type AbsenceFormPickerState = 'closed' | 'calendar' | 'confirmDelete';
+export type SetPickerState = (state: AbsenceFormPickerState) => void;
+
+export function Picker({ data, onClose }: { data: AbsenceFormPickerState; onClose: () => void }) {
+  switch (data) {
+    case 'closed':
+      return null;
+    case 'calendar':
+      return <CalendarPicker isOpen onClose={onClose} />;
+    case 'confirmDelete':
+      return <ConfirmDelete onClose={onClose} />;
+  }
+}

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '#/core/text';
+import { AbsenceAvatarChip } from '#/ui/redesign/AbsenceAvatarChip';
+import { AbsenceChip } from '#/ui/redesign/AbsenceChip';
+import { AbsenceNextArrow } from '#/ui/redesign/AbsenceNextArrow';
+import { AbsenceTypography } from '#/ui/redesign/AbsenceTypography';
+import { Touchable } from '#/ui/Touchable';
+import { colorsV2 } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
+import { absenceV2SharedVacancySelectors } from '../screen/absenceV2SharedVacancySelectors';
+import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
+import { useMolecule } from '../screen/scopes';
+import { type FillStatus, getVacancySummary } from './getVacancySummary';
+
+const chips = {
+  unfilled: { variant: 'error', text: t('Unfilled') },
+  partial: { variant: 'warning', text: t('Partial') },
+  filled: { variant: 'success', text: t('Filled') },
+  noSubNeeded: { variant: 'disabled', text: t('No sub needed') },
+} as const satisfies Record<FillStatus, object>;
+
+/** The vacancy of one position, and the way to its page. */
+export function VacancyItem({ toVacancyScreen }: { toVacancyScreen: () => void }) {
+  const selectors = useMolecule(absenceV2SharedVacancySelectors);
+  const vacancy = useLoadedAbsenceV2Selector(selectors.vacancy);
+  const title = useLoadedAbsenceV2Selector(selectors.title);
+  const isCreate = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.isCreate);
+  if (!vacancy) return null;
+
+  const { fillStatus, daysLabel, shiftLabel, locationLabel } = getVacancySummary(vacancy);
+  const chip = isCreate ? undefined : chips[fillStatus];
+  const error = vacancy.errors !== undefined;
+  return (
+    <Touchable accessibilityRole="button" onPress={toVacancyScreen} style={styles.card}>
+      <View style={styles.line}>
+        <View style={styles.name}>
+          <AbsenceTypography variant="bold" error={error} style={styles.shrinking}>
+            {title}
+          </AbsenceTypography>
+          {chip && <AbsenceChip variant={chip.variant}>{chip.text}</AbsenceChip>}
+        </View>
+        <View style={styles.days}>
+          <AbsenceTypography variant="mainText" error={error}>
+            {daysLabel}
+          </AbsenceTypography>
+          <AbsenceNextArrow error={error} />
+        </View>
+      </View>
+      <View style={styles.line}>
+        <View style={styles.place}>
+          <AbsenceTypography variant="subText" error={error}>
+            {shiftLabel}
+          </AbsenceTypography>
+          <AbsenceTypography variant="subText" error={error} numberOfLines={1}>
+            {locationLabel}
+          </AbsenceTypography>
+        </View>
+        <View style={styles.subs}>
+          <AbsenceAvatarChip subs={Object.values(vacancy.subLookup)} />
+        </View>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    gap: getResponsiveValue(8),
+    paddingHorizontal: SIDE_PADDING_IOS,
+    paddingVertical: getResponsiveValue(12),
+    borderBottomWidth: 1.5,
+    borderBottomColor: colorsV2.gray20,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: getResponsiveValue(8) },
+  name: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: getResponsiveValue(8) },
+  shrinking: { flexShrink: 1 },
+  days: { flexDirection: 'row', alignItems: 'center' },
+  place: { maxWidth: '50%', gap: getResponsiveValue(4) },
+  subs: { flexShrink: 1 },
+});

@@ -1,0 +1,25 @@
+import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
+import { absenceV2SharedDateSelectors } from '../screen/absenceV2SharedDateSelectors';
+import { createSelector } from '../screen/createSelector';
+import { absenceV2DateMolecule, type Molecule, scopedSelectors } from '../screen/scopes';
+import { getReasonRows, getReasonTotal } from './getReasonRows';
+
+const { absenceReasonBalances, defaultTrackingType, effectiveAbsenceReasons } = absenceV2SelectorsMolecule;
+
+const selectorsOfDate = scopedSelectors((date: string) => {
+  const day = absenceV2SharedDateSelectors({ date });
+  const rows = createSelector(
+    [day.reasons, effectiveAbsenceReasons, absenceReasonBalances, defaultTrackingType],
+    getReasonRows,
+  );
+  return {
+    rows,
+    total: createSelector([rows, day.originalDetail, day.parsedSchedule], (shown, detail, schedule) => {
+      const savedMinutes = detail?.effectiveAbsenceReasonDuration;
+      return getReasonTotal(shown, savedMinutes ? savedMinutes / 60 : schedule?.fullWorkDayDurationHours);
+    }),
+  };
+});
+
+export const reasonsPageMolecule: Molecule<ReturnType<typeof selectorsOfDate>> = (scope) =>
+  selectorsOfDate(absenceV2DateMolecule(scope));

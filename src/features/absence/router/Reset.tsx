@@ -1,0 +1,25 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { ABSENCE_CREATE_EDIT_FORM_ROUTE } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { useAppDispatch } from '#/core/store/rootState';
+import { AbsenceV2Action } from '../engine';
+import { Loading } from './Loading';
+
+/** Forgets which pages of the last absence were open, then lets the next one load. */
+export function Reset({ isCreate }: { isCreate: boolean }) {
+  const dispatch = useAppDispatch();
+  const host = useTypedNavigation();
+  const start = useEffectEvent(() => {
+    host.dispatch((state) => {
+      const flow = state.routes.find(({ name }) => name === ABSENCE_CREATE_EDIT_FORM_ROUTE);
+      const routes = state.routes.map((route) =>
+        route === flow ? { key: route.key, name: route.name, params: route.params } : route,
+      );
+      return CommonActions.reset({ ...state, routes });
+    });
+    dispatch(AbsenceV2Action.navigationFinishedReset());
+  });
+  useEffect(() => start(), []);
+  return <Loading isCreate={isCreate} />;
+}

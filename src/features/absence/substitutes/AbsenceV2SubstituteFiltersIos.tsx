@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { OrganizationRelationshipType } from '#/core/api/schema.generated';
+import { useOrgRelationships } from '#/core/organisation/useOrgRelationships';
+import { t } from '#/core/text';
+import { PageBody } from '#/ui/page/PageBody';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
+import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
+import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
+import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
+import { absenceV2SharedAssignSubSelectors } from '../screen/absenceV2SharedAssignSubSelectors';
+import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
+import { useMolecule } from '../screen/scopes';
+import { assignmentFilterLabels } from './assignmentFilterLabels';
+import { type FilterPickerType, MainPicker } from './MainPicker';
+
+/** Narrows the search for a substitute. Each choice counts at once. */
+export const AbsenceV2SubstituteFiltersIos = renderOnlyWhenFocused(({ goBack }: { goBack: () => void }) => {
+  const selectors = useMolecule(absenceV2SharedAssignSubSelectors);
+  const topTitle = useLoadedAbsenceV2Selector(selectors.smallTitle);
+  const bottomTitle = useLoadedAbsenceV2Selector(selectors.bigTitle);
+  const { qualified, available, show, sourceOrgId } = useLoadedAbsenceV2Selector(selectors.filters);
+  const isAdmin = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.role) === 'admin';
+  const orgId = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.orgId);
+  const related = useOrgRelationships(orgId, OrganizationRelationshipType.DelegatesTo);
+  const [picker, openPicker] = useState<FilterPickerType>();
+
+  const nameSource = () => {
+    if (!sourceOrgId) return t('(All)');
+    if (sourceOrgId === orgId) return t('My organization');
+    return related.find((one) => one.relatesToOrganizationId === sourceOrgId)?.relatesToOrganization?.name;
+  };
+  return (
+    <AbsenceScreenWrapper title={AbsenceTitleArg.compound({ goBack, topTitle, bottomTitle })}>
+      <PageBody>
+        {isAdmin && (
+          <>
+            <AbsenceFormOption
+              label={t('Qualified')}
+              value={assignmentFilterLabels.qualified[qualified]}
+              onPress={() => openPicker('qualified')}
+            />
+            <AbsenceFormOption
+              label={t('Available')}
+              value={assignmentFilterLabels.available[available]}
+              onPress={() => openPicker('available')}
+            />
+          </>
+        )}
+        <AbsenceFormOption
+          label={t('Show')}
+          value={assignmentFilterLabels.show[show]}
+          onPress={() => openPicker('show')}
+        />
+        {isAdmin && related.length > 0 && (
+          <AbsenceFormOption
+            label={t('Source organization')}
+            value={nameSource()}
+            onPress={() => openPicker('sourceOrg')}
+          />
+        )}
+      </PageBody>
+      {picker && <MainPicker type={picker} onClose={() => openPicker(undefined)} />}
+    </AbsenceScreenWrapper>
+  );
+});

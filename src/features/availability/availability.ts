@@ -1,0 +1,73 @@
+import { format } from 'date-fns';
+import { type DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
+import { NON_RECURRING_EVENT_OPTS } from '#/core/constants/forms';
+import { PICKER_TYPES } from '#/core/constants/interface';
+import { t } from '#/core/text';
+import { minutesFromMidnightToDate } from '#/core/time/minutesFromMidnight';
+import { formatSecondsAppliedToToday, secondsSinceMidnight } from '#/core/time/times';
+import type { GetAvailableAndUnavailableTimeQuery } from './operations.generated';
+
+type Present<Value> = NonNullable<Value>;
+type Answer = GetAvailableAndUnavailableTimeQuery;
+type Me = Present<Present<Answer['userAccess']>['me']>;
+
+/** What holds on some weekdays, every week. */
+export type WeeklyRule = Present<Present<Present<Me['user']>['availableTime']>[number]>;
+/** What holds on some days instead of the weekly rules. */
+export type AvailabilityException = Present<
+  Present<Present<Present<Answer['user']>['pagedUserUnavailableTime2']>['results']>[number]
+>;
+
+/** What an editor holds. A time of day stands on the day of `getTimePickerValue`. */
+export interface PickersValues {
+  DATE_FROM?: Date;
+  DATE_TO?: Date;
+  TIME?: Date;
+  AVAILABILITY_TYPE?: UserAvailability;
+  REASON?: string;
+}
+
+export const readRules = (answer?: Answer) =>
+  answer?.userAccess?.me?.user?.availableTime?.filter((rule) => rule !== null) ?? [];
+export const readExceptions = (answer?: Answer) =>
+  answer?.user?.pagedUserUnavailableTime2?.results?.filter((exception) => exception !== null) ?? [];
+
+export const findRule = (rules: readonly WeeklyRule[], day: DayOfWeek) =>
+  rules.find(({ daysOfWeek }) => daysOfWeek.includes(day));
+
+/** "Before" and "after" say nothing without a time, and midnight counts as none. */
+export const needsTime = (kind?: UserAvailability | null) =>
+  kind === UserAvailability.Before || kind === UserAvailability.After;
+
+/** The time of day on a day on which no clock was changed: today, there may be no half past two. */
+export const getTimePickerValue = (seconds: number) =>
+  minutesFromMidnightToDate(Math.floor(seconds / 60), new Date(1970, 0, 1));
+
+export const getTimePickerValueNow = () => getTimePickerValue(secondsSinceMidnight(new Date()));
+
+export function formatAvailabilityLabel(rule?: WeeklyRule) {
+  const time = formatSecondsAppliedToToday(rule?.availableTime, 'h:mm a');
+  switch (rule?.availabilityType) {
+    case UserAvailability.NotAvailable:
+      return t('notAvailable');
+    case UserAvailability.Before:
+      return `${t('before')} ${time}`;
+    case UserAvailability.After:
+      return `${t('after')} ${time}`;
+    default:
+      return t('anyTime');
+  }
+}
+
+export const getAvailabilityType = (kind?: UserAvailability | null) =>
+  NON_RECURRING_EVENT_OPTS.find(({ id }) => id === kind)?.name;
+
+export const formatNonRecurringEventTime = ({ availableTime }: Pick<AvailabilityException, 'availableTime'>) =>
+  formatSecondsAppliedToToday(availableTime, 'h:mm A') || t('allDay');
+
+/** What a form's row shows of a value. */
+export function formatOptionLabel(values: PickersValues, key: PICKER_TYPES) {
+  if (!values[key]) return `${t('select')}...`;
+  if (key === PICKER_TYPES.AVAILABILITY_TYPE) return getAvailabilityType(values[key]);
+  return format(values[key], key === PICKER_TYPES.TIME ? 'h:mm a' : 'EEEE, MMM d');
+}

@@ -1,0 +1,123 @@
+import { isBefore, max } from 'date-fns';
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { UserAvailability } from '#/core/api/schema.generated';
+import { NON_RECURRING_EVENT_OPTS } from '#/core/constants/forms';
+import { PICKER_TYPES } from '#/core/constants/interface';
+import { t } from '#/core/text';
+import { Picker } from '#/ui/pickers/Picker';
+import { PickerRow } from '#/ui/pickers/PickerRow';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
+import { formatOptionLabel, getTimePickerValue, getTimePickerValueNow, type PickersValues } from '../availability';
+import { Editor } from '../EditorModal';
+import { sectionVisibilityStyles, setMinimumDate } from '../pickerRules';
+import { usePickerDialog } from '../usePickerDialog';
+import { useAddNonRecurringEvent } from './useAddNonRecurringEvent';
+
+/** Adds an exception to the weekly rules, in the Android look. */
+export const AddNonRecurringEvent = ({ toggleAddEventModal }: { toggleAddEventModal: (isOpen: boolean) => void }) => {
+  const [pickersValues, pickersOnChange] = useState(startValues);
+  const [isReasonOpen, setIsReasonOpen] = useState(false);
+  const { onAddEvent, onAddLoading } = useAddNonRecurringEvent({
+    pickersValues,
+    onCompleted: () => toggleAddEventModal(false),
+  });
+  const { dialog, openPicker, openMode } = usePickerDialog({
+    pickersValues,
+    pickersOnChange,
+    getStart: (mode) =>
+      mode === PICKER_TYPES.TIME ? getTimePickerValueNow() : max([new Date(), setMinimumDate(mode, pickersValues)]),
+  });
+  const isWholeDay = pickersValues.AVAILABILITY_TYPE === UserAvailability.NotAvailable;
+  const dialogRow = (key: PICKER_TYPES, title: string) => (
+    <View style={sectionVisibilityStyles(pickersValues, key)}>
+      <PickerRow
+        title={t(title)}
+        value={formatOptionLabel(pickersValues, key)}
+        isOpen={openMode === key}
+        onPress={() => openPicker(key)}
+      />
+    </View>
+  );
+  return (
+    <Editor
+      title={t('addNonRecurringEvent')}
+      submitLabel={t('add')}
+      onSubmit={onAddEvent}
+      isComplete={isAddEventSubmitEnabled(pickersValues)}
+      isSaving={onAddLoading}
+    >
+      <Picker
+        title={t('iAm')}
+        value={pickersValues.AVAILABILITY_TYPE}
+        options={NON_RECURRING_EVENT_OPTS}
+        onValueChange={(kind) => pickersOnChange(changeKind(pickersValues, kind))}
+      />
+      {dialogRow(PICKER_TYPES.DATE_FROM, isWholeDay ? 'fromDate' : 'date')}
+      {dialogRow(PICKER_TYPES.DATE_TO, 'toDate')}
+      {dialogRow(PICKER_TYPES.TIME, 'time')}
+      <PickerRow
+        title={t('reason')}
+        value={t('enterReason')}
+        isOpen={isReasonOpen}
+        onPress={() => setIsReasonOpen(!isReasonOpen)}
+      />
+      {isReasonOpen && (
+        <TextInput
+          autoFocus
+          accessibilityLabel={t('reason')}
+          onChangeText={(REASON) => pickersOnChange((values) => ({ ...values, REASON }))}
+          placeholder={t('typeYourReason')}
+          placeholderTextColor={colors.grey1}
+          style={styles.reason}
+          value={pickersValues.REASON}
+        />
+      )}
+      {dialog}
+    </Editor>
+  );
+};
+
+function startValues(): PickersValues {
+  const now = new Date();
+  return {
+    DATE_FROM: now,
+    DATE_TO: now,
+    TIME: getTimePickerValue(12 * 3600),
+    AVAILABILITY_TYPE: UserAvailability.NotAvailable,
+    REASON: '',
+  };
+}
+
+/** A last day that nobody saw meanwhile may lie before the first. */
+export function changeKind(values: PickersValues, kind: UserAvailability): PickersValues {
+  const { DATE_FROM, DATE_TO } = values;
+  const isTooEarly = DATE_FROM && DATE_TO && isBefore(DATE_TO, DATE_FROM);
+  return { ...values, AVAILABILITY_TYPE: kind, DATE_TO: isTooEarly ? DATE_FROM : DATE_TO };
+}
+
+export function isAddEventSubmitEnabled({ AVAILABILITY_TYPE, DATE_FROM, DATE_TO, TIME }: PickersValues) {
+  switch (AVAILABILITY_TYPE) {
+    case UserAvailability.NotAvailable:
+      return Boolean(DATE_FROM && DATE_TO);
+    case UserAvailability.Before:
+    case UserAvailability.After:
+      return Boolean(DATE_FROM && TIME);
+    default:
+      return false;
+  }
+}
+
+const styles = StyleSheet.create({
+  reason: {
+    minHeight: getResponsiveValue(48),
+    marginHorizontal: SIDE_PADDING_ANDROID,
+    paddingHorizontal: 0,
+    fontSize: getResponsiveValue(16),
+    color: colors.black,
+    borderBottomWidth: 1,
+    borderColor: colors.mischka,
+  },
+});

@@ -1,0 +1,2 @@
+/** A browser puts its keyboard away by itself. */
+export const KeyboardDone = () => null;

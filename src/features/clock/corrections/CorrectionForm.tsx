@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '#/core/text';
+import { readDate } from '#/core/time/dates';
+import { dateToMinutesFromMidnight, minutesFromMidnightToFormatString } from '#/core/time/minutesFromMidnight';
+import { TimeInputModal } from '#/ui/redesign/TimeInputModal';
+import { minutesToSpanInputTime } from '#/ui/redesign/timeInput';
+import { useFontColorFlashAnimation } from '#/ui/redesign/useFontColorFlashAnimation';
+import { colorsV2 } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import type { IrrecoverableError, RecoverableError } from '../machine';
+import { formatIsoTime } from './correctedTime';
+import type { CorrectionStatus } from './correctionStatuses';
+import { Comment, DisplayRow, Divided, InputRow } from './rows';
+import { SubmitButton } from './SubmitButton';
+import { useSubmitCorrection } from './useSubmitCorrection';
+
+const finalErrors: { readonly [Kind in IrrecoverableError]: string } = {
+  timesheetLocked: t('Timesheet locked.'),
+  employeeCannotCorrectTimeEntries: t('You cannot correct time entries.'),
+};
+
+const timeErrors: {
+  readonly [Kind in CorrectionStatus['type']]: { readonly [Error in RecoverableError]?: string };
+} = {
+  missedClockIn: {
+    timeMissing: t('Required'),
+    timeNotWithinTimesheet: t('Clock in before timesheet start'),
+    startTimeAfterEndTime: t('Clock in after clock out'),
+  },
+  missedClockOut: {
+    timeMissing: t('Required'),
+    timeNotWithinTimesheet: t('Clock out after timesheet end'),
+    startTimeAfterEndTime: t('Clock out before clock in'),
+  },
+};
+
+/** The time that the server knows, and the one that is missing. */
+function readTimes({ availableCorrection: entry, state }: CorrectionStatus) {
+  return entry.__typename === 'MissedClockIn'
+    ? { known: entry.clockOut, expected: entry.expectedClockIn, sent: readSent(state) }
+    : { known: entry.clockIn, expected: entry.expectedClockOut, sent: readSent(state) };
+}
+
+function readSent(state: CorrectionStatus['state']) {
+  if (!state) return undefined;
+  return state.type === 'missedClockIn' ? state.info.clockIn : state.info.clockOut;
+}
+
+/** Asks for a missed time, and for a comment. What was typed stays until the server has taken it. */
+export const CorrectionForm = (correction: CorrectionStatus) => {
+  const { requiresComment, snapFn, state } = correction;
+  const [minutes, setMinutes] = useState<number>();
+  const [comment, setComment] = useState<string>();
+  const [isAsking, setIsAsking] = useState(false);
+  const submit = useSubmitCorrection(correction);
+  const { animatedFontColor, triggerFlash } = useFontColorFlashAnimation({
+    startColor: colorsV2.deepBlue100,
+    endColor: colorsV2.yellow20,
+  });
+
+  const { known, expected, sent } = readTimes(correction);
+  const status = state?.status;
+  const isDone = status?.type === 'irrecoverableError' || status?.type === 'complete';
+  const isSending = status?.type === 'sending';
+  const error = status?.type === 'recoverableError' ? status.payload : undefined;
+  const isClockIn = correction.type === 'missedClockIn';
+  const label = t(isClockIn ? 'Clock In' : 'Clock Out');
+
+  const missedRow = isDone ? (
+    <DisplayRow label={label} value={sent && formatIsoTime(sent)} />
+  ) : (
+    <InputRow
+      label={label}
+      value={minutes === undefined ? undefined : minutesFromMidnightToFormatString({ minutesFromMidnight: minutes })}
+      placeholder={t('Select')}
+      textStyle={animatedFontColor}
+      required
+      disabled={isSending}
+      onPress={() => setIsAsking(true)}
+      error={error && timeErrors[correction.type][error]}
+    />
+  );
+  const knownRow = <DisplayRow label={t(isClockIn ? 'Clock Out' : 'Clock In')} value={formatIsoTime(known)} />;
+
+  return (
+    <>
+      {status?.type === 'irrecoverableError' && (
+        <Divided>
+          <Text accessibilityLiveRegion="polite" style={styles.failure}>
+            {status.payload ? finalErrors[status.payload] : t('Oops, something went wrong.')}
+          </Text>
+        </Divided>
+      )}
+      <Divided>{isClockIn ? missedRow : knownRow}</Divided>
+      <Divided>{isClockIn ? knownRow : missedRow}</Divided>
+      <Divided>
+        <Comment
+          value={isDone ? state?.info.comment : comment}
+          setValue={setComment}
+          required={requiresComment}
+          disabled={isDone || isSending}
+          error={error === 'missingRequiredComment' ? t('Required') : undefined}
+        />
+      </Divided>
+      {!isDone && (
+        <View style={styles.submit}>
+          <SubmitButton
+            disabled={minutes === undefined || (requiresComment && !comment)}
+            loading={isSending}
+            onPress={() => minutes !== undefined && void submit(minutes, comment)}
+          />
+        </View>
+      )}
+      <TimeInputModal
+        header={isAsking ? label : undefined}
+        isDuration={false}
+        snap={snapFn}
+        defaultTime={minutes === undefined ? undefined : minutesToSpanInputTime(minutes)}
+        placeholderTime={
+          expected
+            ? minutesToSpanInputTime(dateToMinutesFromMidnight(readDate(expected)).minutesFromMidnight)
+            : undefined
+        }
+        setTime={(kept, typed) => {
+          setMinutes(kept);
+          if (kept !== typed) triggerFlash();
+        }}
+        onClose={() => setIsAsking(false)}
+      />
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  failure: {
+    paddingVertical: getResponsiveValue(10),
+    fontSize: getResponsiveValue(15),
+    lineHeight: getResponsiveValue(20),
+    color: colorsV2.deepRed100,
+  },
+  submit: { paddingBottom: getResponsiveValue(16) },
+});

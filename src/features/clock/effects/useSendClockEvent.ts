@@ -1,0 +1,77 @@
+import type { ErrorLike } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { use, useEffect, useEffectEvent } from 'react';
+import { findOut, type Outcome } from '#/core/api/findOut';
+import { log } from '#/core/log';
+import { UserContext } from '#/core/session/contexts';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { notifyGqlError } from '#/ui/notify';
+import { lookLater } from '#/ui/notifyFailure';
+import { ClockAction, type ClockState, type ClockStatusRecord } from '../machine';
+import { CreateV2ClockEventDocument } from '../operations.generated';
+import { askStatus } from './askClock';
+import { findCarriedOut, toClockEvent } from './clockEvent';
+import { getFreshPosition } from './position';
+
+const shownElsewhere = ['GetEmployeeTimesheet', 'GetTodaysCheckInState'];
+
+/** The clock event under way. It goes on when the person leaves the clock, and none other begins meanwhile. */
+let sending: Promise<void> | undefined;
+
+/** Settles once the server knows of the last clock event, or never will. */
+export const whenSent = () => sending ?? Promise.resolve();
+
+/** Sends each confirmed clock event once, and tells the clock what has become of it. */
+export function useSendClockEvent(isLocationRequired: boolean) {
+  const client = useApolloClient();
+  const dispatch = useAppDispatch();
+  const clock = useAppSelector((state) => state.clock);
+  const userId = use(UserContext)?.id;
+
+  const send = useEffectEvent(async (state: Extract<ClockState, { type: 'submitting' }>, person: string) => {
+    const fail = (text: string) => void dispatch(ClockAction.setServerError(text));
+    // The time is that of the press, however long the position takes.
+    const event = toClockEvent(state, new Date());
+    if (!event) return fail(t('Something went wrong. Please try again.'));
+    const coordinates = isLocationRequired ? await getFreshPosition() : undefined;
+    if (isLocationRequired && !coordinates) {
+      return fail(t('Your location could not be determined, so your time was not recorded. Please try again.'));
+    }
+
+    let failure: ErrorLike | undefined;
+    const variables = { clockEvent: { ...event, ...coordinates } };
+    const done = await client
+      .mutate({ mutation: CreateV2ClockEventDocument, variables, refetchQueries: shownElsewhere })
+      .then(({ data }) => data?.clockEvent?.createV2)
+      .catch((error) => {
+        log.error('A clock event failed', { error: String(error) });
+        failure = error;
+      });
+    const { statuses, checkInState } = state.data.serverData.currentClock;
+    const look = async () => {
+      const { clockStatus, ...now } = await askStatus(client, person);
+      return findCarriedOut(event, { statuses, checkInState }, { ...now, statuses: clockStatus });
+    };
+    const outcome: Outcome<ClockStatusRecord> = done ? { type: 'done', done } : await findOut(failure, look);
+    if (outcome.type === 'done') {
+      dispatch(ClockAction.returnClockEvent(outcome.done));
+      dispatch(ClockAction.reloadStatus());
+    } else if (outcome.type === 'unknown') {
+      fail(`${t('Your time may have been recorded.')} ${lookLater(t('Time Clock'))}`);
+    } else {
+      if (failure) notifyGqlError(failure);
+      fail(t('Something went wrong. Please try again.'));
+    }
+  });
+
+  useEffect(() => {
+    // Whoever isn't known yet has confirmed nothing: the clock is still the one that the phone has stored.
+    if (clock.type !== 'submitting' || !userId || sending) return;
+    sending = send(clock, userId)
+      .catch(() => void dispatch(ClockAction.setServerError(t('Something went wrong. Please try again.'))))
+      .finally(() => {
+        sending = undefined;
+      });
+  }, [clock, userId, dispatch]);
+}

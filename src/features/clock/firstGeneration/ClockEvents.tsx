@@ -1,0 +1,67 @@
+import type { ErrorLike } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { createContext, type PropsWithChildren, use, useState } from 'react';
+import { findOut, type Outcome } from '#/core/api/findOut';
+import type { ClockEventCreateInput } from '#/core/api/schema.generated';
+import { t } from '#/core/text';
+import { notifyGqlError } from '#/ui/notify';
+import { notifyFailure } from '#/ui/notifyFailure';
+import { GetClockStatusDocument, type GetClockStatusQuery, useCreateClockEventMutation } from '../operations.generated';
+
+export type ClassicStatus = NonNullable<NonNullable<GetClockStatusQuery['user']>['clockInStatus']>;
+
+interface Events {
+  isSending: boolean;
+  /** Answers whether the event is recorded. */
+  send: (event: ClockEventCreateInput) => Promise<boolean>;
+}
+
+const EventsContext = createContext<Events>({ isSending: false, send: async () => false });
+
+export const useClockEvents = () => use(EventsContext);
+
+/** Sends one clock event at a time, also when the person goes to another page and comes back meanwhile. */
+export const ClockEvents = ({ children }: PropsWithChildren) => {
+  const client = useApolloClient();
+  const [create] = useCreateClockEventMutation();
+  const [isSending, setIsSending] = useState(false);
+
+  const write = (clockInStatus: ClassicStatus) =>
+    client.writeQuery({
+      query: GetClockStatusDocument,
+      data: { user: { __typename: 'UserQueries', clockInStatus } },
+    });
+
+  const send = async (clockEvent: ClockEventCreateInput) => {
+    if (isSending) return false;
+    setIsSending(true);
+    let failure: ErrorLike | undefined;
+    const { data } = await create({
+      variables: { clockEvent },
+      onError: (error) => {
+        failure = error;
+      },
+    });
+    /** The status, if it is the one that the event leads to. */
+    const look = async () => {
+      const answer = await client.query({ query: GetClockStatusDocument, fetchPolicy: 'no-cache' });
+      const status = answer.data?.user?.clockInStatus;
+      return status && status.currentStatus === clockEvent.intendedDirection ? status : undefined;
+    };
+    const status = data?.clockEvent?.create?.clockInStatus;
+    const outcome: Outcome<ClassicStatus> = status ? { type: 'done', done: status } : await findOut(failure, look);
+    if (outcome.type === 'done') write(outcome.done);
+    else if (outcome.type === 'failed' && failure) notifyGqlError(failure);
+    else {
+      notifyFailure(outcome, {
+        failed: t('Your time was not recorded.'),
+        unknown: t('Your time may have been recorded.'),
+        page: t('Time clock'),
+      });
+    }
+    setIsSending(false);
+    return outcome.type === 'done';
+  };
+
+  return <EventsContext value={{ isSending, send }}>{children}</EventsContext>;
+};

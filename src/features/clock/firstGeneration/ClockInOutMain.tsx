@@ -1,0 +1,136 @@
+import { format } from 'date-fns';
+import { StyleSheet, Text, View } from 'react-native';
+import { isIos } from '#/core/platform';
+import { MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
+import { t } from '#/core/text';
+import { readDate } from '#/core/time/dates';
+import { Button } from '#/ui/Button';
+import { TextLink } from '#/ui/links/TextLink';
+import { PageFrame } from '#/ui/page/PageFrame';
+import { PageLoading } from '#/ui/page/PageLoading';
+import { QueryContent } from '#/ui/page/QueryContent';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { MATERIAL_COMMUNITY_ICON_SET } from '#/ui/theme/MaterialIcon';
+import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { IconLink } from '../IconLink';
+import { useHasPage } from '../useHasPage';
+import { useNow } from '../useNow';
+import { calcDiff } from './calcDiff';
+import { describeStatus, useClock } from './useClock';
+
+/** Says whether somebody is at work, and has the one button that changes it. */
+export const ClockInOutMain = () => {
+  const clock = useClock();
+  return (
+    <PageFrame title={t(isIos ? 'Time clock' : 'Clock in/out')} hasOwnTitle isFirst>
+      {clock.isLoading ? (
+        <PageLoading />
+      ) : (
+        <QueryContent query={clock.query}>{() => <Content {...clock} />}</QueryContent>
+      )}
+    </PageFrame>
+  );
+};
+
+type Props = Omit<ReturnType<typeof useClock>, 'query' | 'isLoading'>;
+
+const Content = ({
+  clockStatus,
+  currentLocation,
+  canUseTimeClock,
+  onClockInOutPress,
+  onViewTimesheetsPress,
+  onBarcodePress,
+  onPressWhatDoesItMean,
+}: Props) => {
+  const hasBarcode = useHasPage(MY_BARCODE_ROUTE);
+  if (!clockStatus) return <ClockDisabled />;
+  const { currentStatus, clockedInTime, job } = clockStatus;
+  const isIn = currentStatus === 'IN';
+  const nextAction = clockStatus.nextAction?.toLowerCase() ?? 'in';
+  return (
+    <View style={styles.page}>
+      <View style={styles.upper}>
+        <CurrentTime />
+        <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.title}>
+          {describeStatus(clockStatus)}
+        </Text>
+        {clockedInTime && <TimeDifference clockedInTime={clockedInTime} />}
+        {job && isIn && <Text style={styles.line}>{t(`as ${job.name}`)}</Text>}
+        {currentLocation && isIn && <Text style={styles.line}>{t(`at ${currentLocation.name}`)}</Text>}
+        {clockedInTime && <Text style={styles.line}>{`since ${format(readDate(clockedInTime), 'h:mm a')}`}</Text>}
+        {canUseTimeClock ? (
+          <Button
+            label={t(`Clock ${nextAction}`)}
+            onPress={onClockInOutPress}
+            backgroundColor={colors.deepBlue}
+            width={getResponsiveValue(164)}
+            style={styles.button}
+          />
+        ) : (
+          <View style={styles.kiosk}>
+            <Text style={styles.line}>{`${t('Visit a Velmora kiosk to clock')} ${nextAction}`}</Text>
+            <TextLink text={t('What does this mean?')} onPress={onPressWhatDoesItMean} />
+          </View>
+        )}
+      </View>
+      <View style={styles.footer}>
+        {hasBarcode && (
+          <IconLink
+            icon={{ set: MATERIAL_COMMUNITY_ICON_SET, name: 'barcode-scan' }}
+            label={t('Show my barcode')}
+            onPress={onBarcodePress}
+          />
+        )}
+        <IconLink
+          icon={{ set: MATERIAL_COMMUNITY_ICON_SET, name: 'timetable' }}
+          label={t('View my timesheet')}
+          onPress={onViewTimesheetsPress}
+        />
+      </View>
+    </View>
+  );
+};
+
+/** For whom the server keeps no clock. */
+const ClockDisabled = () => (
+  <View style={styles.upper}>
+    <Text accessibilityRole="header" style={styles.title}>
+      {t('You are clocked out')}
+    </Text>
+  </View>
+);
+
+/** The colon blinks with the seconds. */
+const CurrentTime = () => {
+  const now = useNow(1000);
+  const colon = new Date(now).getSeconds() % 2 === 1 ? ':' : ' ';
+  return <Text style={styles.line}>{`It's ${format(now, `EEEE, MMMM d 'at' h'${colon}'mm a`)}`}</Text>;
+};
+
+const TimeDifference = ({ clockedInTime }: { clockedInTime: string }) => (
+  <Text style={styles.line}>{calcDiff(clockedInTime, useNow(60_000, readDate(clockedInTime).getTime()))}</Text>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, justifyContent: 'space-between' },
+  upper: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: getResponsiveValue(8),
+    padding: SIDE_PADDING_IOS,
+  },
+  title: { fontSize: getResponsiveValue(36), fontWeight: 'bold', textAlign: 'center', color: colors.black },
+  line: {
+    fontSize: getResponsiveValue(17),
+    lineHeight: getResponsiveValue(24),
+    textAlign: 'center',
+    fontVariant: ['tabular-nums'],
+    color: colors.black,
+  },
+  button: { marginTop: getResponsiveValue(16) },
+  kiosk: { marginTop: getResponsiveValue(16), alignItems: 'center' },
+  footer: { flexDirection: 'row', justifyContent: 'space-between', padding: SIDE_PADDING_IOS },
+});

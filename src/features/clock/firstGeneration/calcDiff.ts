@@ -1,0 +1,9 @@
+import { differenceInMinutes } from 'date-fns';
+import { readDate } from '#/core/time/dates';
+
+/** The time since then: "2 hr 5 min". */
+export function calcDiff(clockedInTime: string, now: number) {
+  const minutes = differenceInMinutes(now, readDate(clockedInTime));
+  const hours = Math.trunc(minutes / 60);
+  return `${hours ? `${hours} hr` : ''} ${minutes - 60 * hours} min`;
+}

@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Alert } from 'react-native';
+import { currentPositionsOf } from '#/core/access/timeKeeping';
+import { ClockDirection, FeatureFlag } from '#/core/api/schema.generated';
+import { log } from '#/core/log';
+import {
+  CLOCK_COMMENT,
+  CLOCK_LOCATION,
+  CLOCK_MAIN,
+  MY_BARCODE_ROUTE,
+  TIMESHEETS_SCREEN,
+} from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { t } from '#/core/text';
+import { useDistrictFlags } from '../effects/useDistrictFlags';
+import { useGetClockStatusQuery } from '../operations.generated';
+import type { ClockParams } from '../routeParams';
+import { useEmployment } from '../useEmployment';
+import { type ClassicStatus, useClockEvents } from './ClockEvents';
+import { getLocations } from './workPlaces';
+
+const { In, Out, Unspecified } = ClockDirection;
+
+const cleared: ClockParams = {
+  jobId: null,
+  locationId: null,
+  positionId: null,
+  shouldStartOnMount: false,
+  promptForComment: false,
+  nextAction: null,
+  comment: null,
+};
+
+export function describeStatus({ currentStatus, nextAction }: Pick<ClassicStatus, 'currentStatus' | 'nextAction'>) {
+  if (currentStatus === In) return t('You are clocked in');
+  if (currentStatus === Unspecified && nextAction === Out) return t('Did you forget to clock in?');
+  return t('You are clocked out');
+}
+
+/** What the first-generation clock's main page shows and does. */
+export function useClock() {
+  const navigation = useTypedNavigation();
+  const params = useRouteParams(CLOCK_MAIN);
+  const employment = useEmployment();
+  const { isSending, send } = useClockEvents();
+  // An event still on its way when the page opens would make the answer old at once.
+  const [isWaiting] = useState(isSending);
+  const query = useGetClockStatusQuery({ fetchPolicy: 'network-only', skip: isWaiting && isSending });
+  const flags = useDistrictFlags(employment?.orgId);
+
+  const clockStatus = query.data?.user?.clockInStatus ?? undefined;
+  const running = clockStatus?.nextAction === Out ? clockStatus : undefined;
+  const locations = getLocations(employment);
+  const currentLocation = locations.find(({ id }) => id === params.locationId) ?? running?.location ?? undefined;
+  const positionId = params.positionId || running?.position?.id;
+  const jobId = params.jobId || running?.job?.id;
+
+  const create = async (intendedDirection: ClockDirection, comment?: string | null) => {
+    if (!employment || !currentLocation) {
+      log.error('A clock event could not be sent', {
+        hasOrgUser: Boolean(employment),
+        hasCurrentLocation: Boolean(currentLocation),
+      });
+      return;
+    }
+    const isRecorded = await send({
+      clockTimeUtc: new Date().toISOString(),
+      intendedDirection,
+      employeeId: employment.id,
+      orgId: employment.orgId,
+      positionId,
+      locationId: currentLocation.id,
+      jobId,
+      comment: comment || null,
+    });
+    if (isRecorded && navigation.isFocused()) navigation.navigate(CLOCK_MAIN, cleared);
+  };
+
+  // Back from the choices, the event is sent: once, and after the status has come. After a failure it takes a press.
+  const isReady = Boolean(params.shouldStartOnMount && clockStatus && !isSending);
+  const start = useEffectEvent(() => {
+    const direction = params.nextAction === Out ? Out : In;
+    // Meanwhile the person has pressed a kiosk: what they wanted is done, and another event would undo it.
+    if (clockStatus?.currentStatus === direction) return navigation.navigate(CLOCK_MAIN, cleared);
+    navigation.navigate(CLOCK_MAIN, { ...params, shouldStartOnMount: false });
+    void create(direction, params.comment);
+  });
+  useEffect(() => {
+    if (isReady) start();
+  }, [isReady]);
+
+  const onClockInOutPress = () => {
+    const nextAction = clockStatus?.nextAction === Out ? Out : In;
+    const promptForComment = flags?.includes(FeatureFlag.PromptForCommentOnClock) ?? false;
+    const locationId = currentLocation?.id;
+    const wish = { jobId, locationId, positionId, shouldStartOnMount: true, promptForComment, nextAction };
+    // What was typed for an event that was refused is still there.
+    const { comment } = params;
+    if (nextAction === Out && promptForComment) navigation.navigate(CLOCK_COMMENT, { ...wish, comment });
+    else if (locations.length > 1 || !currentLocation || !jobId) {
+      navigation.navigate(CLOCK_LOCATION, { ...wish, comment });
+    } else void create(nextAction);
+  };
+
+  return {
+    query,
+    isLoading: isSending || flags === undefined,
+    clockStatus,
+    currentLocation,
+    canUseTimeClock: Boolean(
+      employment && currentPositionsOf(employment).some((position) => position.employeeCanUseAppTimeClock),
+    ),
+    onClockInOutPress,
+    onViewTimesheetsPress: () => navigation.navigate(TIMESHEETS_SCREEN),
+    onBarcodePress: () => navigation.navigate(MY_BARCODE_ROUTE),
+    onPressWhatDoesItMean: () =>
+      Alert.alert(t('What does this mean?'), t('kioksModeWhatDoestIsMean'), [{ text: t('OK') }]),
+  };
+}

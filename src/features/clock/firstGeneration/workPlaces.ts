@@ -1,0 +1,18 @@
+import { currentPositionsOf } from '#/core/access/timeKeeping';
+import type { OrgUser } from '#/core/session/person';
+import { truthy } from '#/core/utils/typing';
+
+const trackedPositionsOf = (employment?: OrgUser) =>
+  employment ? currentPositionsOf(employment).filter(({ timeIsTracked }) => timeIsTracked) : [];
+
+/** Where the person may clock, each school once. */
+export function getLocations(employment?: OrgUser) {
+  const locations = trackedPositionsOf(employment).flatMap((position) => position.locations?.filter(truthy) ?? []);
+  return [...new Map(locations.map((location) => [location.id, location])).values()];
+}
+
+/** What the person may clock for, with the position to which each job belongs. */
+export const getJobs = (employment?: OrgUser) =>
+  trackedPositionsOf(employment).flatMap(({ id: positionId, currentEffectivePositionJobs }) =>
+    (currentEffectivePositionJobs ?? []).filter(truthy).map((entry) => ({ ...entry, positionId })),
+  );

@@ -1,0 +1,245 @@
+import { ClockEventAction, TimeEntryClockState } from '#/core/api/schema.generated';
+import { now, setDate } from '../../../../testing/clock';
+import type { AssignmentItem, ClockStatusRecord, EmployeeMembership, SubstituteMembership } from '.';
+import { ClockAction, type ClockState, clockReducer, getClockStatus, selectOrgId } from '.';
+
+beforeAll(() => setDate(now));
+
+const { ClockIn, ClockOut, StartBreak, SwitchJobs } = ClockEventAction;
+
+interface PositionOptions {
+  jobs?: string[];
+  locations?: string[];
+  isCheckInOnly?: boolean;
+  hideBreaksOnClock?: boolean;
+  ignoreIPRestrictions?: boolean;
+}
+const named = (id: string) => ({ id, name: `Name of ${id}` });
+const position = (
+  id: string,
+  { jobs = ['job'], locations = ['school'], isCheckInOnly, ...contract }: PositionOptions = {},
+) => ({
+  ...{ id, title: id, positionType: named('type'), timeIsTracked: true, isCheckInOnly, contract },
+  locations: locations.map(named),
+  currentEffectivePositionJobs: jobs.map((job) => ({ id: `link ${job}`, isPrimary: false, job: named(job) })),
+});
+const employee = (id: string, ...effectivePositions: ReturnType<typeof position>[]): EmployeeMembership => ({
+  ...{ id, orgId: `district of ${id}`, organization: { name: 'District' }, effectivePositions },
+});
+const substitute = (id: string, hideBreaksOnClock = false): SubstituteMembership => ({
+  ...{ id, orgId: `district of ${id}`, organization: { name: 'District' } },
+  substituteSetting: { timeSetting: { canUseAppClock: true, hideBreaksOnClock } },
+});
+const assignment = (id: string, employeeId: string, startTimeLocal = '2026-03-04T08:00:00'): AssignmentItem => ({
+  ...{ id, orgId: `district of ${employeeId}`, startTimeLocal, endTimeLocal: '2026-03-04T15:00:00' },
+  ...{ assignmentId: `A${id}`, assignment: { id: `A${id}`, employeeId }, location: named('school') },
+  vacancy: { absence: null, position: { id: 'taught', title: 'Teacher' } },
+});
+const status = (employeeId: string, values: Partial<ClockStatusRecord> = {}): ClockStatusRecord => ({
+  ...{ id: employeeId, employeeId, orgId: `district of ${employeeId}`, ipIsValidForClock: true },
+  ...{ totalWorkTimeForDayMinutes: 0, totalWorkTimeForWeekMinutes: 0 },
+  ...{ currentState: TimeEntryClockState.ClockedOut, expectedAction: ClockIn, ...values },
+});
+const running = (employeeId: string, clockedInInfo: Partial<ClockStatusRecord['clockedInInfo']>) =>
+  status(employeeId, {
+    currentState: TimeEntryClockState.ClockedIn,
+    clockedInInfo: {
+      ...{ positionId: null, jobId: null, locationId: null, clockInTimeLocal: '2026-03-04T07:00:00' },
+      ...{ lastClockEventTimeLocal: '2026-03-04T07:00:00', ...clockedInInfo },
+    },
+  });
+
+interface Known {
+  employees?: EmployeeMembership[];
+  substitutes?: SubstituteMembership[];
+  assignments?: AssignmentItem[];
+  statuses?: ClockStatusRecord[];
+}
+type Action = ReturnType<(typeof ClockAction)[keyof typeof ClockAction]>;
+const run = (actions: Action[], start?: ClockState) =>
+  actions.reduce<ClockState>(clockReducer, start ?? clockReducer(undefined, { type: 'any' }));
+
+function open({ employees = [], substitutes = [], assignments = [], statuses }: Known) {
+  const known = statuses ?? [...employees, ...substitutes].map(({ id }) => status(id));
+  return run([
+    ClockAction.setSubstitutes(substitutes),
+    ClockAction.setStatus({ clockStatus: known, checkInState: [], availableCorrections: [] }),
+    ClockAction.setAssignments(assignments),
+    ClockAction.setEmployees(employees),
+  ]);
+}
+const flowOf = (state: ClockState) => ('data' in state && 'flow' in state.data ? state.data.flow : undefined);
+
+const select = ClockAction.selectAction;
+const back = ClockAction.goBack();
+const one = employee('one', position('cook'));
+const twoPositions = employee('two', position('cook'), position('guard', { jobs: ['gate', 'bus'] }));
+const checkIn = employee('three', position('crossing', { isCheckInOnly: true, locations: ['east', 'west'] }));
+const work = { positionId: 'cook', jobId: 'job', locationId: 'school' };
+const both = { employees: [one], substitutes: [substitute('sub')], assignments: [assignment('day', 'sub')] };
+const sameMember = { employees: [one], substitutes: [substitute('one')], assignments: [assignment('day', 'one')] };
+
+test.each<[string, Known, Action[], object]>([
+  ['a single choice is taken by itself', { employees: [one] }, [select(ClockIn)], { ...work, displayToUser: true }],
+  ['going back skips what was taken by itself', { employees: [one] }, [select(ClockIn), back], { type: 'none' }],
+  [
+    'going back stops at the last real choice',
+    { employees: [twoPositions] },
+    [select(ClockIn), ClockAction.selectPosition('guard'), ClockAction.selectJob('bus'), back],
+    { type: 'selectingJob', positionId: 'guard' },
+  ],
+  [
+    'running work is taken over',
+    { employees: [twoPositions], statuses: [running('two', work)] },
+    [select(ClockOut)],
+    { type: 'employee', ...work, displayToUser: false },
+  ],
+  [
+    'and given back whole',
+    { employees: [twoPositions], statuses: [running('two', work)] },
+    [select(ClockOut), back],
+    { type: 'none' },
+  ],
+  [
+    'running work with a job that is gone is chosen anew',
+    { employees: [twoPositions], statuses: [running('two', { ...work, jobId: 'gone' })] },
+    [select(ClockOut)],
+    { type: 'selectingPosition' },
+  ],
+  [
+    'switching jobs never takes over',
+    { employees: [twoPositions], statuses: [running('two', work)] },
+    [select(SwitchJobs)],
+    { type: 'selectingPosition' },
+  ],
+  [
+    'a position to check in to needs no job',
+    { employees: [checkIn] },
+    [select(ClockIn)],
+    { type: 'selectingLocation' },
+  ],
+  [
+    'and going back leads to the positions',
+    { employees: [checkIn] },
+    [select(ClockIn), back],
+    { type: 'selectingPosition' },
+  ],
+  ['one can’t clock out of it', { employees: [checkIn] }, [select(ClockOut)], { type: 'selectingEmployee' }],
+  [
+    'a network that may not clock keeps the clock from choosing',
+    { employees: [one], statuses: [status('one', { ipIsValidForClock: false })] },
+    [select(ClockIn)],
+    { type: 'selectingPosition' },
+  ],
+  ['who is both chooses the membership', both, [select(ClockIn)], { type: 'selectingEmployee' }],
+  [
+    'a substitute’s membership leads to its only assignment',
+    both,
+    [select(ClockIn), ClockAction.selectEmployee('sub')],
+    { type: 'substitute', vacancyDetailId: 'day' },
+  ],
+  ['who is both in one chooses between them', sameMember, [select(ClockIn)], { type: 'selectingPosition' }],
+  [
+    'a running assignment that the server names is taken over',
+    { ...both, statuses: [status('one'), running('sub', { vacancyDetailId: 'day' })] },
+    [select(ClockOut)],
+    { type: 'substitute', vacancyDetailId: 'day', displayToUser: false },
+  ],
+  [
+    'a substitute’s break is for assignments that have breaks',
+    {
+      substitutes: [substitute('sub'), substitute('other', true)],
+      assignments: [assignment('day', 'sub'), assignment('free', 'other')],
+    },
+    [select(StartBreak)],
+    { type: 'substitute', vacancyDetailId: 'day' },
+  ],
+  [
+    'a choice that isn’t open changes nothing',
+    { employees: [twoPositions] },
+    [select(ClockIn), ClockAction.selectJob('bus'), select(ClockOut)],
+    { type: 'selectingPosition', action: ClockIn },
+  ],
+])('%s', (_, known, actions, expected) => {
+  expect(flowOf(run(actions, open(known)))).toMatchObject(expected);
+});
+
+test.each<[string, Known, object]>([
+  ['nobody', {}, { type: 'error', value: { missing: 'statuses' } }],
+  [
+    'an employee without places',
+    { employees: [employee('one', position('cook', { locations: [] }))] },
+    { type: 'error', value: { missing: 'locations' } },
+  ],
+  [
+    'a substitute whose assignment was yesterday',
+    { substitutes: [substitute('sub')], assignments: [assignment('day', 'sub', '2026-03-03T08:00:00')] },
+    { type: 'midFlow', data: { type: 'idleSubstitute' } },
+  ],
+  [
+    'a substitute whose assignment names no place',
+    { substitutes: [substitute('sub')], assignments: [{ ...assignment('day', 'sub'), location: null }] },
+    { type: 'midFlow', data: { type: 'idleSubstitute' } },
+  ],
+  ['an employee who stands in today', both, { type: 'midFlow', data: { type: 'employeeAndSubstitute' } }],
+])('the clock of %s', (_, known, expected) => {
+  expect(open(known)).toMatchObject(expected);
+});
+
+test('a clock event shows at once, and until the new answer nothing can be pressed', () => {
+  const confirmed = run([select(ClockIn), ClockAction.setPromptForComment(false)], open({ employees: [one] }));
+  expect(selectOrgId(confirmed)).toBe('district of one');
+  const returned = run([ClockAction.finishClockEvent(), ClockAction.returnClockEvent(running('one', work))], confirmed);
+  const now = {
+    currentState: TimeEntryClockState.ClockedIn,
+    totalInfo: { runningSince: new Date('2026-03-04T07:00:00') },
+  };
+  expect(returned).toMatchObject({
+    type: 'midFlow',
+    data: { flow: { type: 'none' }, serverData: { currentClock: now } },
+  });
+  const reloading = run([ClockAction.reloadStatus(), select(ClockIn)], returned);
+  expect(reloading).toMatchObject({ type: 'loading', serverData: { currentClock: { previous: now } } });
+});
+
+test('after a failure the clock goes on from what it knew', () => {
+  const failed = run([select(ClockIn), ClockAction.setServerError('No')], open({ employees: [one] }));
+  expect(failed).toMatchObject({ type: 'error', value: { message: 'No' } });
+  const { type, data } = { data: undefined, ...run([ClockAction.acknowledgeError()], failed) };
+  expect({ type, data }).toMatchObject({ type: 'midFlow', data: { type: 'employee', flow: { type: 'none' } } });
+});
+
+const clockEmployees = () => {
+  const state = open({ employees: [one] });
+  return state.type === 'midFlow' && state.data.type === 'employee'
+    ? Object.values(state.data.serverData.userData.employees.byId)
+    : [];
+};
+
+test.each<[string, Parameters<typeof getClockStatus>[0], object]>([
+  ['nothing is known', {}, { type: 'unknown' }],
+  ['a substitute has no work today', { statuses: [status('one')] }, { type: 'idleSub' }],
+  [
+    'the network may not clock',
+    { statuses: [status('one', { ipIsValidForClock: false })], employees: clockEmployees() },
+    { type: 'noValidIps' },
+  ],
+  [
+    'the start is missing',
+    { statuses: [running('one', { clockInTimeLocal: null })], employees: [] },
+    { type: 'clockedIn' },
+  ],
+  [
+    'the last event of several organisations counts',
+    {
+      statuses: [
+        running('one', {}),
+        running('two', { clockInTimeLocal: '2026-03-04T09:00:00', lastClockEventTimeLocal: '2026-03-04T09:00:00' }),
+      ],
+      employees: [],
+    },
+    { type: 'clockedIn', since: new Date('2026-03-04T09:00:00') },
+  ],
+])('the status when %s', (_, sources, expected) => {
+  expect(getClockStatus(sources)).toEqual(expected);
+});

@@ -1,0 +1,64 @@
+import type { ClockEventAction } from '#/core/api/schema.generated';
+import { mapStatesToActions } from './mapStatesToActions';
+import {
+  CollectedInformation,
+  type FlowAction,
+  getOnlyElement,
+  getRunningWork,
+  isBreak,
+  type StepOf,
+} from './selection';
+import type { ServerDataOf } from './serverData';
+
+export type SubstituteFlowState = StepOf<'none' | 'selectingAssignment' | 'substitute'>;
+export type SubstituteFlowAction = Extract<FlowAction, { type: 'selectAction' | 'selectAssignment' | 'goBack' }>;
+
+type SubstituteData = ServerDataOf<'activeSubstitute'>;
+
+export function getValidAssignments({ userData }: SubstituteData, action: ClockEventAction) {
+  const { currentAssignments, substitutes } = userData.substituteInfo;
+  return isBreak(action)
+    ? currentAssignments.filter(({ employeeId }) => !substitutes.byId[employeeId]?.hideBreaks)
+    : currentAssignments;
+}
+
+export const autoSelectAssignment = (serverData: SubstituteData, action: ClockEventAction) =>
+  getOnlyElement(getValidAssignments(serverData, action));
+
+export const selectVacancyDetailId = (
+  { action }: Pick<StepOf<'selectingAssignment'>, 'action'>,
+  employeeId: string,
+  vacancyDetailId: string,
+) => CollectedInformation.substitute({ action, employeeId, vacancyDetailId, displayToUser: true });
+
+function autoFillCurrentAssignment({ currentClock }: SubstituteData, action: ClockEventAction) {
+  const { employeeId, vacancyDetailId } = getRunningWork(currentClock.statuses, action) ?? {};
+  return employeeId && vacancyDetailId ? { employeeId, vacancyDetailId } : undefined;
+}
+
+/** The running assignment, or the only one that there is. */
+const getOwnChoice = (serverData: SubstituteData, action: ClockEventAction) =>
+  autoFillCurrentAssignment(serverData, action) ?? autoSelectAssignment(serverData, action);
+
+export const substituteFlowReducer = mapStatesToActions<SubstituteFlowState, SubstituteFlowAction>()({
+  none: ['selectAction'],
+  selectingAssignment: ['selectAssignment', 'goBack'],
+  substitute: ['goBack'],
+}).makeReducer<SubstituteData>({
+  none: {
+    selectAction(_, { payload: action }, serverData) {
+      const start = CollectedInformation.selectingAssignment({ action });
+      const choice = getOwnChoice(serverData, action);
+      return choice ? selectVacancyDetailId(start, choice.employeeId, choice.vacancyDetailId) : start;
+    },
+  },
+  selectingAssignment: {
+    selectAssignment: (step, { employeeId, vacancyDetailId }) =>
+      selectVacancyDetailId(step, employeeId, vacancyDetailId),
+    goBack: () => CollectedInformation.none(),
+  },
+  substitute: ({ action }, _, serverData) =>
+    getOwnChoice(serverData, action)
+      ? CollectedInformation.none()
+      : CollectedInformation.selectingAssignment({ action }),
+});

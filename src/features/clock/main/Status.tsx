@@ -1,0 +1,77 @@
+import { format, isValid } from 'date-fns';
+import type { ReactNode } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '#/core/text';
+import { colorsV2 } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import type { ClockStatus } from '../machine';
+import { useClockTime } from '../useNow';
+import { formatMaybeNegativeDiff } from './formatMaybeNegativeDiff';
+
+/** Where the person stands, in a band across the page. */
+export const Status = (status: ClockStatus) => {
+  switch (status.type) {
+    case 'unknown':
+      return null;
+    case 'clockedOut':
+      return (
+        <Band color={colorsV2.blue10}>
+          {t('You are currently ')}
+          <Text style={styles.bold}>{t('clocked out.')}</Text>
+        </Band>
+      );
+    case 'idleSub':
+      return <Band color={colorsV2.yellow100}>{t('No assignments found for today.')}</Band>;
+    case 'noValidIps':
+      return (
+        <Band color={colorsV2.yellow100}>{t('Please connect to an approved school network to clock in or out.')}</Band>
+      );
+    case 'onBreak':
+      return (
+        <Band color={colorsV2.yellow100}>
+          <Text style={styles.bold}>{t('On Break')}</Text>
+          {t(' since ')}
+          <Since time={status.since} />
+        </Band>
+      );
+    case 'clockedIn':
+      return (
+        <Band color={colorsV2.blue100} textColor={colorsV2.white}>
+          <Text style={styles.bold}>{t('Clocked In')}</Text>
+          {t(' since ')}
+          <Since time={status.since} />
+        </Band>
+      );
+  }
+};
+
+const Band = ({ color, textColor, children }: { color: string; textColor?: string; children: ReactNode }) => (
+  <View style={[styles.band, { backgroundColor: color }]}>
+    <Text accessibilityLiveRegion="polite" style={[styles.text, textColor && { color: textColor }]}>
+      {children}
+    </Text>
+  </View>
+);
+
+const Since = ({ time }: { time?: Date }) => {
+  const now = useClockTime();
+  return (
+    <Text style={styles.bold}>
+      {time && isValid(time)
+        ? `${format(time, 'h:mm a')} (${formatMaybeNegativeDiff(time, now)})`
+        : t('[Missing Start Time]')}
+    </Text>
+  );
+};
+
+const styles = StyleSheet.create({
+  band: { paddingHorizontal: SIDE_PADDING_IOS, paddingVertical: getResponsiveValue(12) },
+  text: {
+    fontSize: getResponsiveValue(15),
+    lineHeight: getResponsiveValue(20),
+    textAlign: 'center',
+    color: colorsV2.deepBlue100,
+  },
+  bold: { fontWeight: 'bold' },
+});

@@ -1,0 +1,34 @@
+import type {
+  CHECKIN_STACK,
+  CheckInRoutes,
+  CLOCK_COMMENT,
+  CLOCK_JOB,
+  CLOCK_LOCATION,
+  CLOCK_MAIN,
+  CLOCK_STACK,
+  MY_BARCODE,
+} from '#/core/routes/routeNames';
+
+/** What somebody has chosen so far on the first-generation clock. */
+export interface ClockParams {
+  jobId?: string | null;
+  locationId?: string | null;
+  positionId?: string | null;
+  /** The main page sends the clock event as soon as it shows. */
+  shouldStartOnMount?: boolean;
+  promptForComment?: boolean;
+  nextAction?: 'IN' | 'OUT' | 'UNSPECIFIED' | null;
+  comment?: string | null;
+}
+
+declare module '#/core/routes/routeParams' {
+  interface RouteParams {
+    [CLOCK_MAIN]: ClockParams;
+    [CLOCK_LOCATION]: ClockParams;
+    [CLOCK_JOB]: ClockParams;
+    [CLOCK_COMMENT]: ClockParams;
+    /** Where Android's back button leads. */
+    [MY_BARCODE]: { returnTo?: typeof CLOCK_STACK | typeof CHECKIN_STACK };
+    [CheckInRoutes.locationSelection]: { positionId: string };
+  }
+}

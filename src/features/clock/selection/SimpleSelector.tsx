@@ -1,0 +1,28 @@
+import { FormSelectable } from '#/ui/pickers/FormSelectable';
+import type { IconDefinition } from '#/ui/theme/MaterialIcon';
+
+export interface SelectorItem {
+  label: string;
+  /** Given back when the row is chosen. */
+  value: string;
+  /** Another choice follows. */
+  hasMoreInfo: boolean;
+  /** Why the row can't be chosen. */
+  subLabel?: string;
+  icon?: IconDefinition;
+}
+
+type Props = { items: readonly SelectorItem[]; onSelect: (value: string) => void };
+
+/** The rows of a page on which one thing is chosen. */
+export const SimpleSelector = ({ items, onSelect }: Props) =>
+  items.map(({ label, value, hasMoreInfo, subLabel, icon }) => (
+    <FormSelectable
+      key={value}
+      label={label}
+      subLabel={subLabel}
+      showArrow={hasMoreInfo}
+      icon={icon}
+      onPress={() => onSelect(value)}
+    />
+  ));

@@ -1,0 +1,13 @@
+import type { RouteName } from '#/core/routes/routeParams';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+
+/** Whether there is such a page in the person's role: not everybody may use a kiosk, or see timesheets. */
+export function useHasPage(page: RouteName) {
+  const navigation = useTypedNavigation();
+  let one: Pick<typeof navigation, 'getState' | 'getParent'> | undefined = navigation;
+  while (one) {
+    if (one.getState()?.routeNames.includes(page)) return true;
+    one = one.getParent();
+  }
+  return false;
+}

@@ -1,0 +1,26 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+/**
+ * The time, read anew at each full step since `start`, as long as the page is in front: the seconds of a stay at work
+ * begin with it, the minutes of a clock on the wall with the hour.
+ */
+export function useNow(stepMs: number, start = 0) {
+  const isFocused = useIsFocused();
+  const [now, setNow] = useState(Date.now);
+  useEffect(() => {
+    if (!isFocused) return;
+    let timer: ReturnType<typeof setTimeout>;
+    const tell = () => {
+      const time = Date.now();
+      setNow(time);
+      timer = setTimeout(tell, stepMs - ((time - start) % stepMs));
+    };
+    tell();
+    return () => clearTimeout(timer);
+  }, [isFocused, stepMs, start]);
+  return now;
+}
+
+/** For what shows hours and minutes. */
+export const useClockTime = () => useNow(60_000);

@@ -1,0 +1,56 @@
+import { t } from '#/core/text';
+import { LongList } from '#/ui/lists/LongList';
+import { PageLoading } from '#/ui/page/PageLoading';
+import { QueryContent } from '#/ui/page/QueryContent';
+import type { Notification } from './filterNotifications';
+import { NotificationItem, ToggleRow } from './NotificationItem';
+import type { useNotifications } from './useNotifications';
+
+type Props = Pick<
+  ReturnType<typeof useNotifications>,
+  | 'query'
+  | 'notifications'
+  | 'now'
+  | 'showedReadNotification'
+  | 'busyWith'
+  | 'onPress'
+  | 'onToggle'
+  | 'onEndReached'
+  | 'onRefresh'
+>;
+
+/** What both looks show below their headers. */
+export const NotificationRows = ({
+  query,
+  notifications,
+  now,
+  showedReadNotification,
+  busyWith,
+  onPress,
+  onToggle,
+  ...list
+}: Props) => {
+  const isBusy = busyWith !== undefined;
+  if (busyWith === 'all') return <PageLoading />;
+  const toggle = <ToggleRow showedReadNotification={showedReadNotification} disabled={isBusy} onPress={onToggle} />;
+  const isEmpty = notifications.length === 0;
+  return (
+    <QueryContent query={query}>
+      {() => (
+        <LongList
+          {...list}
+          header={isEmpty ? toggle : undefined}
+          rows={notifications}
+          keyExtractor={getId}
+          renderItem={(item) => <NotificationItem item={item} now={now} disabled={isBusy} onPress={onPress} />}
+          emptyText={t('No notifications')}
+          ListFooterComponent={isEmpty ? undefined : toggle}
+          onEndReachedThreshold={0}
+          question={String(showedReadNotification)}
+        />
+      )}
+    </QueryContent>
+  );
+};
+
+const getId = ({ id }: Notification) => id;

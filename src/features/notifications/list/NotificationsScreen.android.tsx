@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '#/core/text';
+import { PageHeader } from '#/ui/android/PageHeader';
+import { colors } from '#/ui/theme/colors';
+import { NotificationRows } from './NotificationRows';
+import { useNotifications } from './useNotifications';
+
+/** It stays as it is while the person is on other pages, but for what was unfolded. */
+export const NotificationsScreen = () => {
+  const { canMarkAll, onMarkAll, ...rows } = useNotifications();
+  return (
+    <View style={styles.page}>
+      <PageHeader
+        title={t('notifications')}
+        hideBell
+        menuOpts={[{ text: t('Mark all as read'), handler: () => canMarkAll && onMarkAll() }]}
+      />
+      <NotificationRows {...rows} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

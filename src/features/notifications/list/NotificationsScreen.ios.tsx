@@ -1,0 +1,24 @@
+import { t } from '#/core/text';
+import { HeaderTextButton } from '#/ui/page/HeaderTextButton';
+import { PageFrame } from '#/ui/page/PageFrame';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { NotificationRows } from './NotificationRows';
+import { useNotifications } from './useNotifications';
+
+export const NotificationsScreen = renderOnlyWhenFocused(() => {
+  const { canMarkAll, onMarkAll, ...rows } = useNotifications();
+  return (
+    <PageFrame
+      title={t('notifications')}
+      isFirst
+      scrolls={false}
+      headerRight={
+        canMarkAll && (
+          <HeaderTextButton label={t('Mark all as read')} disabled={rows.busyWith !== undefined} onPress={onMarkAll} />
+        )
+      }
+    >
+      <NotificationRows {...rows} />
+    </PageFrame>
+  );
+});

@@ -1,0 +1,143 @@
+import type { ErrorLike } from '@apollo/client';
+import { useIsFocused } from '@react-navigation/native';
+import { use, useEffect, useState } from 'react';
+import { findOut } from '#/core/api/findOut';
+import { skipToken } from '#/core/api/queryLayer';
+import { useRows } from '#/core/api/useRows';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { UserContext } from '#/core/session/contexts';
+import { useAppStore } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { notifyFailure } from '#/ui/notifyFailure';
+import { holdPresses } from '#/ui/PressShield';
+import {
+  useGetNotificationsQuery,
+  useMarkAllNotificationsViewedMutation,
+  useMarkSingleNotificationViewedMutation,
+} from '../operations.generated';
+import { filterNotifications, type Notification } from './filterNotifications';
+import { onNotificationPress } from './onNotificationPress';
+
+const PAGE = 100;
+
+const refetchQueries = ['GetNotifications', 'GetUnreadNotificationCount'] as const;
+
+/** The notifications of one organisation, or of all that the person belongs to. */
+export function useNotifications(orgId?: string) {
+  const user = use(UserContext);
+  const store = useAppStore();
+  const navigation = useTypedNavigation();
+  const isFocused = useIsFocused();
+  const [showedReadNotification, toggleShowedReadNotification] = useState(false);
+  const [loadingDistance, setLoadingDistance] = useState(1);
+  useResetUi({ setLoadingDistance, toggleShowedReadNotification });
+
+  /** From which the rows tell how long ago something was. */
+  const [now, setNow] = useState(() => new Date());
+  const query = useGetNotificationsQuery({
+    variables: isFocused
+      ? { orgId, limit: PAGE * loadingDistance, offset: 0, includeViewed: showedReadNotification }
+      : skipToken,
+    fetchPolicy: 'network-only',
+    onCompleted: () => setNow(new Date()),
+  });
+  const [markSingle] = useMarkSingleNotificationViewedMutation({ refetchQueries });
+  const [markAll] = useMarkAllNotificationsViewedMutation({ refetchQueries });
+  /** What was marked here shows as read at once. */
+  const [marked, setMarked] = useState<ReadonlySet<string>>(new Set());
+  const [busyWith, setBusyWith] = useState<'one' | 'all'>();
+
+  // The rows stay while another page, or the read ones, are on their way.
+  const answer = (query.data ?? query.previousData)?.inAppNotification?.paged;
+  const loaded = useRows(answer?.results).map((one) =>
+    marked.has(one.id) && !one.viewed ? { ...one, viewed: true } : one,
+  );
+  // Also the hidden ones: they count as unread, and nobody could open them.
+  const listed = loaded.filter(({ viewed }) => showedReadNotification || !viewed);
+  const notifications = filterNotifications(loaded, user, { includeViewed: showedReadNotification });
+
+  const isLastPage = !answer?.hasMoreData;
+  // All that was loaded may be hidden.
+  if (query.isDone && user && notifications.length === 0 && !isLastPage) setLoadingDistance(loadingDistance + 1);
+  const isWaiting = !user || (notifications.length === 0 && (query.isLoading || !isLastPage));
+
+  const onPress = async (notification: Notification) => {
+    if (busyWith) return;
+    const { id } = notification;
+    setBusyWith('one');
+    setMarked((before) => new Set(before).add(id));
+    // The row may leave, and the next one comes under the finger.
+    holdPresses();
+    const readNotification = () =>
+      markSingle({ variables: { notificationId: id } }).catch(async () => {
+        await query.refetch().catch(() => {});
+        setMarked((before) => new Set([...before].filter((other) => other !== id)));
+      });
+    await onNotificationPress(store, { notification, readNotification, isWanted: navigation.isFocused });
+    setBusyWith(undefined);
+  };
+
+  const onMarkAll = async () => {
+    if (busyWith) return;
+    const ids = listed.map(({ id }) => id);
+    setBusyWith('all');
+    let failure: ErrorLike | undefined;
+    const { data } = await markAll({
+      variables: { notificationIds: ids },
+      onError: (error) => {
+        failure = error;
+      },
+    });
+    const look = async () => {
+      const { data: now } = await query.refetch();
+      const unread = now?.inAppNotification?.paged?.results?.filter((one) => !one?.viewed) ?? [];
+      return unread.some((one) => one && ids.includes(one.id)) ? undefined : true;
+    };
+    const outcome = data ? { type: 'done' as const } : await findOut(failure, look);
+    if (outcome.type === 'done') setMarked((before) => new Set([...before, ...ids]));
+    else {
+      const unknown = t('Your notifications may be marked as read');
+      notifyFailure(outcome, { failed: t('Nothing was marked as read'), unknown, page: t('notifications') });
+    }
+    setBusyWith(undefined);
+  };
+
+  return {
+    query: { ...query, data: isWaiting ? undefined : answer },
+    notifications,
+    now,
+    showedReadNotification,
+    busyWith,
+    /** Whether there is anything to mark as read. */
+    canMarkAll: listed.length > 0,
+    onPress,
+    onMarkAll,
+    onToggle: () => {
+      if (!busyWith) toggleShowedReadNotification(!showedReadNotification);
+    },
+    onEndReached: () => {
+      if (!query.loading && !isLastPage) setLoadingDistance(loadingDistance + 1);
+    },
+    onRefresh: async () => {
+      await query.refetch().catch(() => {});
+    },
+  };
+}
+
+type Reset = {
+  setLoadingDistance: (distance: number) => void;
+  toggleShowedReadNotification: (isShown: boolean) => void;
+};
+
+/** Whoever leaves the list comes back to the first unread notifications. */
+function useResetUi({ setLoadingDistance, toggleShowedReadNotification }: Reset) {
+  const navigation = useTypedNavigation();
+  useEffect(
+    () =>
+      navigation.addListener('blur', () => {
+        setLoadingDistance(1);
+        toggleShowedReadNotification(false);
+      }),
+    [navigation, setLoadingDistance, toggleShowedReadNotification],
+  );
+}

@@ -1,0 +1,91 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { isIos } from '#/core/platform';
+import { goBack } from '#/core/routes/navigationRef';
+import { NOTIFICATION_SETTINGS_ROUTE_SUB } from '#/core/routes/routeNames';
+import { pressBack } from '#/device/backButton/index.web';
+import { openPageAs } from '#testing/openPageAs';
+import { sara } from '#testing/people';
+
+// A save ends after the test has seen what it brought.
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+
+const newJob = 'A new job is available';
+
+/** The phone's switch stands above that for emails. */
+const findSwitch = async (index = 0) => (await screen.findAllByLabelText(newJob))[index] as never;
+const isOn = () => {
+  const { value, on = value } = screen.getAllByLabelText(newJob)[0]?.props ?? {};
+  return on;
+};
+const move = async (value: boolean, index?: number) => {
+  fireEvent(await findSwitch(index), 'valueChange', value);
+};
+
+const open = async () => {
+  const phone = await openPageAs(sara, NOTIFICATION_SETTINGS_ROUTE_SUB);
+  await findSwitch();
+  return { ...phone, stored: () => phone.backend.find.user(sara).preferences };
+};
+
+const preferenceOfJobs = (stored: { notificationPreferences: { notificationReasonId: string }[] }) =>
+  stored.notificationPreferences.find(
+    ({ notificationReasonId }) => notificationReasonId === 'SUB_AVAILABLE_ASSIGNMENT',
+  );
+
+test('a switch moves at once and is kept; a second one during the save is not', async () => {
+  const { backend, stored, askedFor } = await open();
+  const count = stored().notificationPreferences.length;
+  backend.control({ delay: 100 });
+  await move(false);
+  await waitFor(() => expect(isOn()).toBe(false));
+  await move(false, 1);
+  await waitFor(() => expect(preferenceOfJobs(stored())).toMatchObject({ receiveSmsNotifications: false }));
+  expect(askedFor('UpdateUser')).toHaveLength(1);
+  expect(preferenceOfJobs(stored())).toMatchObject({ receiveEmailNotifications: true });
+  expect(stored().notificationPreferences).toHaveLength(count);
+});
+
+test.each([
+  ['was refused', { fail: { operation: 'UpdateUser', text: 'Not today.' } }, true, ['Not today.']],
+  ['got lost on its way back', { lose: { operation: 'UpdateUser' } }, false, []],
+])('after a save that %s, the switch shows what is so, and the next one is kept', async (_, trouble, isKept, said) => {
+  const { backend, stored, askedFor, banners } = await open();
+  backend.control(trouble);
+  await move(false);
+  await waitFor(() => expect(askedFor('GetUserById').length).toBeGreaterThan(1));
+  await waitFor(() => expect(isOn()).toBe(isKept));
+  expect(banners.map(([, title]) => title)).toEqual(said);
+
+  await waitFor(async () => {
+    await move(false, 1);
+    expect(preferenceOfJobs(stored())).toMatchObject({ receiveEmailNotifications: false });
+  });
+});
+
+class Player {
+  play = async () => {};
+  pause = () => {};
+}
+
+test('the last sound that was heard is kept on the way back, and a switch can be moved right after', async () => {
+  Object.assign(globalThis, { Audio: Player });
+  const { backend, stored } = await open();
+  const openSounds = async () => fireEvent.press(await screen.findByText('New available job sound'));
+  const back = () => (isIos ? fireEvent.press(screen.getByText('Back')) : act(pressBack));
+  await openSounds();
+  fireEvent.press(await screen.findByRole('radio', { name: 'Frenzy' }));
+  fireEvent.press(screen.getByRole('radio', { name: 'Alarma' }));
+  expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(isIos ? 1 : 2);
+  backend.control({ delay: 100 });
+  back();
+  await move(false);
+  await screen.findByText('Alarma');
+  await waitFor(() => expect(preferenceOfJobs(stored())).toMatchObject({ receiveSmsNotifications: false }));
+  expect(stored()).toMatchObject({ mobileAppAvailableAssignmentSound: 'alarma.mp3', mobileAppDefaultSound: 'default' });
+
+  // Left in another way, the page keeps nothing.
+  await openSounds();
+  fireEvent.press(await screen.findByRole('radio', { name: 'Pluck' }));
+  act(goBack);
+  await screen.findByText('Alarma');
+});

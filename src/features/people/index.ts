@@ -1,0 +1,1 @@
+export { GetUpcomingAssignments } from './operations.generated';

@@ -1,0 +1,3 @@
+import { lazyPage } from '#/ui/page/lazyPage';
+
+export const SchoolPreferences = lazyPage(async () => (await import('./SchoolPreferences')).SchoolPreferences);

@@ -1,0 +1,39 @@
+import { use, useEffect, useState } from 'react';
+import { skipToken } from '#/core/api/queryLayer';
+import { SchoolStatus } from '#/core/constants/interface';
+import { SCHOOL_PREFERENCES_ADD } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { UserContext } from '#/core/session/contexts';
+import type { Query } from '#/ui/page/QueryContent';
+import { getSubstituteOrgs, groupDistricts, makeDistricts, readGroups, readPreferences } from '../districts';
+import { useGetLocationGroupsQuery } from '../operations.generated';
+import { useSubPreferences } from '../useSubPreferences';
+
+/** The schools that a substitute favours or hides, in all districts. */
+export function useSchoolPreferenceData() {
+  const navigation = useTypedNavigation();
+  const orgs = getSubstituteOrgs(use(UserContext));
+  const [editMode, setEditMode] = useState(false);
+  const [status, setStatus] = useState<SchoolStatus>(SchoolStatus.Favorites);
+  useEffect(() => navigation.addListener('focus', () => setEditMode(false)), [navigation]);
+
+  const preferencesQuery = useSubPreferences({});
+  const preferences = readPreferences(preferencesQuery.data);
+  const needsGroups = orgs.length > 0 && preferences.length > 0;
+  const groupsQuery = useGetLocationGroupsQuery({
+    variables: needsGroups ? { orgIds: orgs.map(({ orgId }) => orgId) } : skipToken,
+    fetchPolicy: 'no-cache',
+  });
+  const districts = groupDistricts(makeDistricts(orgs, readGroups(groupsQuery.data), preferences));
+  const queries: readonly Query[] = needsGroups ? [preferencesQuery, groupsQuery] : [preferencesQuery];
+  return {
+    editMode,
+    setEditMode,
+    status,
+    setStatus,
+    selectedGroup: districts[status],
+    queries,
+    onRefresh: () => Promise.allSettled(queries.map(({ refetch }) => refetch())),
+    onAdd: () => navigation.navigate(SCHOOL_PREFERENCES_ADD, { status }),
+  };
+}

@@ -1,0 +1,56 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useRef, useState } from 'react';
+import type { Action } from 'redux';
+import { errorText } from '#/core/api/errors';
+import { useAppStore } from '#/core/store/rootState';
+import { TimesheetV2Action } from '../machine';
+import { GetTimeSheetViewDocument } from '../operations.generated';
+
+/**
+ * For steps that save: a save replaces the whole pay period, so the sheet is read once more right before. Somebody may
+ * have clocked out at the school's kiosk while the day lay open here. A second press is ignored while the first runs.
+ */
+export function useSendFresh() {
+  const client = useApolloClient();
+  const store = useAppStore();
+  const isBusy = useRef(false);
+  const [isSending, setIsSending] = useState(false);
+
+  const readAnew = async () => {
+    const { timesheetV2: state } = store.getState();
+    if (state.type === 'loading') return;
+    const { data } = await client.query({
+      query: GetTimeSheetViewDocument,
+      variables: {
+        payPeriodId: state.currentPayPeriodId,
+        employeeId: state.timesheetUser.id,
+        orgId: state.timesheetUser.orgId,
+      },
+      fetchPolicy: 'network-only',
+      // It must not join a request that has left before.
+      context: { queryDeduplication: false },
+    });
+    const view = data?.timeSheet?.timeSheetViewForEmployee;
+    if (view) store.dispatch(TimesheetV2Action.loadView(view));
+  };
+
+  const sendFresh = async (action: Action) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    setIsSending(true);
+    try {
+      await readAnew();
+      store.dispatch(action);
+    } catch (error) {
+      const failure = { type: 'failed', reason: errorText(error) } as const;
+      const isOnDay = store.getState().timesheetV2.type === 'dayForm';
+      const fail = isOnDay ? TimesheetV2Action.saveDayFailed : TimesheetV2Action.autoFillTimesheetFailed;
+      store.dispatch(fail(failure));
+    } finally {
+      isBusy.current = false;
+      setIsSending(false);
+    }
+  };
+
+  return { sendFresh, isSending };
+}

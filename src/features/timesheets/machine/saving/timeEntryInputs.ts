@@ -1,0 +1,192 @@
+import { addDays } from 'date-fns';
+import type { TimeSheetBreakInput, TimeSheetEntryInput } from '#/core/api/schema.generated';
+import { toISODateString } from '#/core/time/dates';
+import { DAY_MINUTES } from '#/core/time/minutesOfSpan';
+import {
+  type BreakChanges,
+  type BreakEntry,
+  type DayForm,
+  type EntryChanges,
+  EntryId,
+  LocalId,
+  type NewEntry,
+  type PartialDurationOrSpan,
+  type PositionInformation,
+  type ProjectedEntry,
+} from '../form/DayForm';
+import { getDay } from '../form/positions';
+import { findShift, getTimeSetting } from '../form/timeSetting';
+import { getSavedTime } from '../form/times';
+import type { FocusedState, TimeEntryView } from '../TimesheetV2State';
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** The clock on the wall, without a zone. Hours from 24 up lie on the following days. */
+export function toLocalDateTimeString(day: Date, minutes: number | undefined) {
+  if (minutes === undefined) return undefined;
+  const date = toISODateString(addDays(day, Math.floor(minutes / DAY_MINUTES)));
+  const ofDay = minutes % DAY_MINUTES;
+  return `${date}T${twoDigits(Math.floor(ofDay / 60))}:${twoDigits(ofDay % 60)}:00.000`;
+}
+
+interface GivenTime {
+  start?: string;
+  end?: string;
+  duration?: number;
+}
+
+/** `earliest`: times of day before it lie on the next day, as those of a break after midnight do. */
+export function parseDurationOrSpan(day: Date, time: PartialDurationOrSpan, earliest = 0): GivenTime {
+  if (time.type === 'duration') return { duration: time.minutes };
+  const start = after(earliest, time.start);
+  return {
+    start: toLocalDateTimeString(day, start),
+    end: toLocalDateTimeString(day, after(start ?? earliest, time.end)),
+  };
+}
+
+const after = (earliest: number, minutes: number | undefined) =>
+  minutes !== undefined && minutes < earliest ? minutes + DAY_MINUTES : minutes;
+
+/** From when on the breaks of an entry lie on its own day. Only an entry that runs past midnight has later ones. */
+function earliestBreak(entry: PartialDurationOrSpan | undefined) {
+  if (entry?.type !== 'span' || entry.start === undefined) return 0;
+  return entry.end !== undefined && entry.end >= entry.start ? 0 : entry.start;
+}
+
+type SavedEntry = NonNullable<TimeEntryView['timeEntry']>;
+type SavedBreak = NonNullable<SavedEntry['breaks']>[number];
+
+const unchangedBreakToInput = (saved: SavedBreak): TimeSheetBreakInput => ({
+  start: saved.effectiveStart,
+  end: saved.effectiveEnd,
+  duration: saved.adjustedDuration ?? saved.effectiveDuration,
+});
+
+/** A saved entry as it is: the server's own texts go back to it. */
+export function unchangedTimeEntryToInput({ id, timeEntry }: TimeEntryView): TimeSheetEntryInput {
+  const { positionId, locationId, vacancyDetailId, jobId, startDate, effectiveStart, effectiveEnd, breaks } =
+    timeEntry ?? {};
+  return {
+    id,
+    positionId,
+    locationId,
+    vacancyDetailId,
+    jobId,
+    startDate,
+    start: effectiveStart,
+    end: effectiveEnd,
+    breaks: (breaks ?? []).map(unchangedBreakToInput),
+  };
+}
+
+const changeBreaks = (
+  day: Date,
+  saved: readonly SavedBreak[],
+  { deletedIds, changed, added }: BreakChanges,
+  entryTime: PartialDurationOrSpan,
+): TimeSheetBreakInput[] => {
+  const toInput = ({ time }: BreakEntry) => parseDurationOrSpan(day, time, earliestBreak(entryTime));
+  return [
+    ...saved
+      .filter(({ id }) => !deletedIds.includes(id))
+      .map((one) => {
+        const edited = changed[one.id];
+        return edited ? toInput(edited) : unchangedBreakToInput(one);
+      }),
+    ...Object.values(added).map(toInput),
+  ];
+};
+
+function changedTimeEntryToInput(
+  state: FocusedState,
+  entry: TimeEntryView,
+  changes: EntryChanges,
+): TimeSheetEntryInput {
+  const { time, positionInformation, breaks } = changes;
+  const day = getDay(state);
+  const input = unchangedTimeEntryToInput(entry);
+  if (positionInformation) {
+    const { positionId, locationId, jobId } = positionInformation;
+    Object.assign(input, { positionId, locationId, jobId });
+  }
+  if (time) Object.assign(input, parseDurationOrSpan(day, time));
+  if (breaks) {
+    const entryTime = time ?? getSavedTime(entry, getTimeSetting(state, LocalId.existing({ id: entry.id })));
+    input.breaks = changeBreaks(day, entry.timeEntry?.breaks ?? [], breaks, entryTime);
+  }
+  return input;
+}
+
+function newTimeEntryToInput(
+  day: Date,
+  { time, breaks, comments }: NewEntry | ProjectedEntry,
+  { positionId, locationId, jobId }: PositionInformation,
+  vacancyDetailId?: string | null,
+): TimeSheetEntryInput {
+  const startDate = toISODateString(day);
+  return {
+    positionId,
+    locationId,
+    jobId,
+    ...(vacancyDetailId && { vacancyDetailId }),
+    startDate,
+    ...(time && parseDurationOrSpan(day, time)),
+    ...(comments && {
+      withNotes: Object.values(comments).map(({ contents, isAdminOnly }) => ({
+        note: contents,
+        adminOnly: isAdminOnly,
+        date: startDate,
+      })),
+    }),
+    breaks: Object.values(breaks).map((one) => parseDurationOrSpan(day, one, earliestBreak(time))),
+  };
+}
+
+/** What the form adds to the day. */
+export function getNewTimeEntries(state: FocusedState, { projected, added }: DayForm = state.dayForm) {
+  const day = getDay(state);
+  return [
+    ...Object.entries(projected).map(([shiftId, entry]) => {
+      const shift = findShift(state, shiftId);
+      const { positionInformation: own } = entry;
+      const id = EntryId.projected({ shiftId });
+      return {
+        id,
+        entry,
+        input: newTimeEntryToInput(day, entry, own.type === 'editable' ? own : (shift ?? {}), shift?.vacancyDetailId),
+      };
+    }),
+    ...Object.entries(added).map(([uuid, entry]) => ({
+      id: EntryId.new({ uuid }),
+      entry,
+      input: newTimeEntryToInput(day, entry, entry.positionInformation ?? {}),
+    })),
+  ];
+}
+
+/** What the form changes of the day's saved entries. */
+export const getChangedTimeEntries = (state: FocusedState, { deletedIds, changed }: DayForm = state.dayForm) =>
+  state.view.day.timeEntries.flatMap((entry) => {
+    const changes = deletedIds.includes(entry.id) ? undefined : changed[entry.id];
+    return changes ? [changedTimeEntryToInput(state, entry, changes)] : [];
+  });
+
+/** Every entry of the pay period, in the order that a save keeps. An entry that is left out gets deleted. */
+export function getTimeEntryInputs(state: FocusedState): TimeSheetEntryInput[] {
+  const { deletedIds, changed } = state.dayForm;
+  const { day, otherDays, otherWeeks } = state.view;
+  const unchanged = [
+    ...day.timeEntries.filter(({ id }) => !deletedIds.includes(id) && !changed[id]),
+    ...[
+      ...otherDays.before,
+      ...otherDays.after,
+      ...[...otherWeeks.before, ...otherWeeks.after].flatMap(({ days }) => days),
+    ].flatMap(({ timeEntries }) => timeEntries),
+  ];
+  return [
+    ...unchanged.map(unchangedTimeEntryToInput),
+    ...getChangedTimeEntries(state),
+    ...getNewTimeEntries(state).map(({ input }) => input),
+  ];
+}

@@ -1,0 +1,134 @@
+import type { ErrorLike } from '@apollo/client';
+import { errorText, isLost } from '#/core/api/errors';
+import { FeatureFlag, type TimeSheetInput } from '#/core/api/schema.generated';
+import { AppCmd } from '#/core/store/appCmd';
+import { type Reduced, withCommand } from '#/core/store/commandLoop/withCommand';
+import { ModalAction, ModalState } from '#/core/store/modal';
+import { GetTimeSheetView, SaveTimeSheet, SubmitTimesheetV2 } from '../../operations.generated';
+import { TimesheetV2Action, type WriteFault } from '../TimesheetV2Action';
+import type {
+  DayFormState,
+  LegalDisclaimer,
+  LoadedState,
+  SummaryState,
+  TimesheetUser,
+  TimesheetV2State,
+  TimesheetView,
+} from '../TimesheetV2State';
+import { getTimeEntryInputs, unchangedTimeEntryToInput } from './timeEntryInputs';
+
+type Result = Reduced<TimesheetV2State>;
+
+const toFault = (error: ErrorLike): WriteFault =>
+  isLost(error) ? { type: 'lost' } : { type: 'failed', reason: errorText(error) };
+
+const placeOf = ({ timesheetUser, currentPayPeriodId }: LoadedState) => ({
+  orgId: timesheetUser.orgId,
+  employeeId: timesheetUser.id,
+  payPeriodId: currentPayPeriodId,
+});
+
+interface Outcomes {
+  complete: (view?: TimesheetView | null) => TimesheetV2Action;
+  fail: (fault?: WriteFault) => TimesheetV2Action;
+}
+
+const saveCmd = (timeSheet: TimeSheetInput, { complete, fail }: Outcomes) =>
+  AppCmd.mutation(SaveTimeSheet, {
+    variables: { timeSheet },
+    refetchQueries: ['GetTimeSheetView'],
+    successActionCreator: (data) => complete(data.timeSheet?.saveTimeSheet),
+    failActionCreator: (error) => fail(toFault(error)),
+  });
+
+/** Sends the whole pay period: the save replaces it. */
+export function executeSave(state: DayFormState): Result {
+  const { failure: _, ...rest } = state;
+  const timeSheet = { ...placeOf(state), overrideLockedTimeSheet: false, timeEntries: getTimeEntryInputs(state) };
+  return withCommand(
+    { ...rest, saving: true },
+    saveCmd(timeSheet, { complete: TimesheetV2Action.saveDayComplete, fail: TimesheetV2Action.saveDayFailed }),
+  );
+}
+
+/** Adds an entry for each shift of the chosen days. */
+export function executeAutoFill(state: SummaryState, days: readonly string[]): Result {
+  const { failure: _, ...rest } = state;
+  const allDays = state.view.weeks.flatMap((week) => week.days);
+  const scheduled = allDays
+    .filter(({ date }) => days.includes(date))
+    .flatMap(({ date, scheduleDate }) =>
+      (scheduleDate?.shifts ?? []).map((shift) => ({
+        positionId: shift.positionId,
+        locationId: shift.locationId,
+        vacancyDetailId: shift.vacancyDetailId,
+        jobId: shift.jobId,
+        startDate: date,
+        start: shift.startTimeLocal,
+        end: shift.endTimeLocal,
+        breaks: (shift.breaks ?? []).map(({ startTimeLocal, endTimeLocal, duration }) => ({
+          start: startTimeLocal,
+          end: endTimeLocal,
+          duration,
+        })),
+      })),
+    );
+  const kept = allDays.flatMap(({ timeEntries }) => timeEntries.map(unchangedTimeEntryToInput));
+  return withCommand(
+    { ...rest, autoFillSaving: true },
+    saveCmd(
+      { ...placeOf(state), timeEntries: [...kept, ...scheduled] },
+      { complete: TimesheetV2Action.autoFillTimesheetComplete, fail: TimesheetV2Action.autoFillTimesheetFailed },
+    ),
+  );
+}
+
+export function executeSubmit(state: SummaryState): Result {
+  const { failure: _, ...rest } = state;
+  return withCommand(
+    { ...rest, submitting: true },
+    AppCmd.mutation(SubmitTimesheetV2, {
+      variables: { ...placeOf(state), legalDisclaimerId: state.legalDisclaimer?.id },
+      successActionCreator: (data) => TimesheetV2Action.submitComplete(data.timeSheet?.submitTimeSheet),
+      failActionCreator: (error) => TimesheetV2Action.submitFailed(toFault(error)),
+    }),
+  );
+}
+
+/**
+ * Asks the server how the sheet stands now: after a write whose answer got lost, or came without the sheet. `settle` says
+ * what that means for the write.
+ */
+export const askView = (
+  state: LoadedState,
+  settle: (view: TimesheetView) => TimesheetV2Action,
+  fail: () => TimesheetV2Action,
+) =>
+  AppCmd.queryOnce(GetTimeSheetView, {
+    variables: placeOf(state),
+    fetchPolicy: 'network-only',
+    successActionCreator: (data) => {
+      const view = data.timeSheet?.timeSheetViewForEmployee;
+      return view ? settle(view) : fail();
+    },
+    failActionCreator: fail,
+  });
+
+/** Asks for the agreement without which the step can't go on. */
+export const disclaim = <State extends TimesheetV2State>(
+  state: State,
+  { text, agreeTerm }: Pick<LegalDisclaimer, 'text' | 'agreeTerm'>,
+  forAction: 'submit' | 'save',
+): Reduced<State> =>
+  withCommand(
+    state,
+    AppCmd.action(
+      ModalAction.setState(
+        ModalState.timesheetV2Disclaimer({ text: text ?? '', agreeTerm: agreeTerm ?? '', forAction }),
+      ),
+    ),
+  );
+
+/** Whether hours are submitted by a step of their own. The disclaimer belongs to that step then, else to each save. */
+export const isAutoSubmitDisabled = ({ organization }: TimesheetUser) =>
+  organization?.config?.featureFlags?.includes(FeatureFlag.DisableAutoSubmitTimeSheetsForPayPeriod) ?? false;

@@ -1,0 +1,27 @@
+export { selectCanAddComment, selectComments } from './comments';
+export { selectDay } from './day';
+export { selectEntry, selectJobOptions, selectPositionOptions, selectTimeSetting } from './entry';
+export { selectExceptions, selectTimeEntries, selectTimesheetV2Overview } from './overview';
+export * from './providers';
+export type * from './records';
+export {
+  selectCanAddEntries,
+  selectCanEditTimeEntry,
+  selectCanSubmitTimesheet,
+  selectCurrentPayPeriod,
+  selectDisableAutoSubmit,
+  selectEffectivePositions,
+  selectEmployeeAutoFill,
+  selectSubstituteAutoFill,
+  selectTimesheetUser,
+  selectUserPermissions,
+} from './rights';
+export {
+  selectActingUser,
+  selectCommentTimesheet,
+  selectFocusedTimesheet,
+  selectLoadedTimesheet,
+  selectUnfocusedTimesheet,
+} from './states';
+export { selectSummary } from './summary';
+export { makeSnapFunction } from './validTimes';

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { VacancyAvailability, VacancyQualification } from '#/core/api/schema.generated';
+import { t } from '#/core/text';
+import { Touchable } from '../Touchable';
+import { colorsV2 } from '../theme/colors';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { SIDE_PADDING_ANDROID } from '../theme/sizes';
+import { AbsenceAvatarCircle, type PersonSummary } from './AbsenceAvatarCircle';
+import { AbsenceTextCircle } from './AbsenceTextCircle';
+import { AbsenceTypography } from './AbsenceTypography';
+
+/** Somebody who could take a job, and how well it would suit. */
+export type SubstituteCandidate = PersonSummary & {
+  levelQualified?: VacancyQualification | null;
+  levelAvailable?: VacancyAvailability | null;
+  /** Whether the job is offered to them. */
+  isVisible?: boolean | null;
+};
+
+const qualified: Record<VacancyQualification, string> = {
+  [VacancyQualification.Fully]: 'Fully',
+  [VacancyQualification.Minimally]: 'Minimally',
+  [VacancyQualification.NotQualified]: 'No',
+};
+const available: Record<VacancyAvailability, string> = {
+  [VacancyAvailability.Yes]: 'Yes',
+  [VacancyAvailability.MinorConflict]: 'Minor Conflict',
+  [VacancyAvailability.No]: 'No',
+};
+
+type Props = {
+  /** Without one the row stands for nobody. */
+  candidate?: SubstituteCandidate;
+  onPress: () => void;
+};
+
+export const SubstituteRow = ({ candidate, onPress }: Props) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.row}>
+    {candidate ? <AbsenceAvatarCircle sub={candidate} size="large" /> : <AbsenceTextCircle size="large" text="" />}
+    <AbsenceTypography variant="mainText" style={styles.name}>
+      {candidate ? t('{{firstName}} {{lastName}}', candidate) : t('Unassign')}
+    </AbsenceTypography>
+    {candidate && (
+      <View style={styles.facts}>
+        <Fact label={t('Qualified')} value={candidate.levelQualified && qualified[candidate.levelQualified]} />
+        <Fact label={t('Available')} value={candidate.levelAvailable && available[candidate.levelAvailable]} />
+        <Fact label={t('Visible')} value={candidate.isVisible ? 'Yes' : 'No'} />
+      </View>
+    )}
+  </Touchable>
+);
+
+const Fact = ({ label, value }: { label: string; value?: string | null }) => (
+  <View style={styles.fact}>
+    <AbsenceTypography variant="subText">{label}</AbsenceTypography>
+    <AbsenceTypography variant="subText" style={styles.value}>
+      {value && t(value)}
+    </AbsenceTypography>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: getResponsiveValue(76),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: getResponsiveValue(12),
+    paddingHorizontal: SIDE_PADDING_ANDROID,
+    paddingVertical: getResponsiveValue(12),
+    borderBottomWidth: 1.5,
+    borderBottomColor: colorsV2.gray20,
+  },
+  name: { flex: 1, minWidth: getResponsiveValue(90) },
+  facts: { width: getResponsiveValue(156), gap: getResponsiveValue(2) },
+  fact: { flexDirection: 'row', justifyContent: 'space-between', gap: getResponsiveValue(8) },
+  value: { color: colorsV2.black },
+});
