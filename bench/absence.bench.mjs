@@ -1,4 +1,5 @@
 import { changeAnswers } from './changeAnswers.mjs';
+import { giveEngine } from './giveEngine.mjs';
 import { median } from './median.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
@@ -8,13 +9,10 @@ const DAYS = 180;
 export async function measure() {
   const { page } = await openSlowPhone('ios', { as: 'employee' });
   await changeAnswers(page, 'GetAdditionalDataForAbsenceEdit', () => {});
+  await giveEngine(page);
   const { letters, firstLetter, days, opening } = await page.evaluate(async (count) => {
     const { store } = globalThis.velmora;
-    const state = () => store.getState().absenceV2;
-    const send = (type, payload) => store.dispatch({ type: `@absence-v2/${type}`, payload });
-    const reach = async (isThere) => {
-      while (!isThere(state())) await new Promise((resolve) => setTimeout(resolve, 5));
-    };
+    const { state, send, reach, canSave, chooseDays } = globalThis.engine;
     const open = async (parameters) => {
       send('userRequestedReset');
       send('reactProvidedParameters', parameters);
@@ -28,28 +26,14 @@ export async function measure() {
     };
     const type = (letter) => time(() => send('formAction', { type: 'setNotesToApprover', payload: letter }));
     const add = (...dates) => time(() => send('formAction', { type: 'toggleDates', payload: dates }));
-    const canSave = ({ form }) => form.mutationPayload?.type === 'success';
 
     await reach(() => store.getState().schoolYears.length > 0);
     const [{ id: employeeId, orgId }] = store.getState().user.user.orgUsers;
-    const year = store.getState().schoolYears.find(({ isCurrentSchoolYear }) => isCurrentSchoolYear);
     await open({ type: 'create', employeeId, orgId });
-    send('uiAction', { type: 'changeMonths', payload: [year.startDate, year.endDate] });
-    await reach(({ ui }) => Object.keys(ui.scheduleDateLookup).length > 300);
-
-    const { serverData, ui } = state();
-    const free = Object.entries(ui.scheduleDateLookup)
-      .filter(([, day]) => day.scheduledPositions.length > 0 && day.absenceDetails.length === 0)
-      .map(([date]) => date)
-      .sort();
-    const unlimited = serverData.effectiveAbsenceReasons[0].absenceReasons.find((reason) => reason.unlimitedUse);
-    add(...free.slice(0, count));
-    const reasonAction = { type: 'reasonAction', action: { type: 'setSingle', payload: unlimited.id } };
-    send('formAction', { type: 'daysAction', payload: reasonAction });
-    await reach(canSave);
+    const others = await chooseDays(count);
 
     const letters = [...'a note to the office'].map(type);
-    const days = free.slice(count, count + 20).map((date) => add(date));
+    const days = others.slice(0, 20).map((date) => add(date));
     await reach(canSave);
     send('userPressedSave');
     await reach(({ mutation }) => mutation.createdAbsenceId);

@@ -24,7 +24,8 @@ export async function measure() {
     });
     let readings = 0;
     page.on('request', (request) => {
-      if (request.postData()?.includes('GetSubPreferences')) readings += 1;
+      // The list beneath, where it is still open, asks for all districts.
+      if (/GetSubPreferences.*"orgId"/s.test(request.postData() ?? '')) readings += 1;
     });
 
     await button(look === 'ios' ? 'More' : 'Menu')
@@ -68,8 +69,12 @@ async function mark(page) {
   const places = await Promise.all(buttons.map((button) => button.boundingBox()));
   const times = [];
   for (const { x, y, width, height } of places) {
+    await page.mouse.move(x + width / 2, y + height / 2);
+    await page.mouse.down();
+    // As long as a finger rests: the mark comes with its release.
+    await page.waitForTimeout(100);
     await page.evaluate(() => globalThis.answers.splice(0));
-    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.mouse.up();
     await page.waitForTimeout(300);
     times.push(await page.evaluate(() => Math.max(0, ...globalThis.answers)));
   }

@@ -75,7 +75,7 @@ const choose = {
 /** Looks at a day of the schedule's calendar. */
 async function findDay(page, look, name) {
   await openFromMenu(page, look, look === 'ios' ? 'Schedule' : 'My Schedule');
-  await page.getByLabel(name, { exact: true }).first().waitFor();
+  await page.getByLabel(name).first().waitFor();
 }
 
 for (const look of looks) {
@@ -99,6 +99,13 @@ for (const look of looks) {
     await findJob(page, look, thursday, true);
 
     await openAvailability(page, look);
+    await button(page, /^Wednesdays/).click();
+    await kind(page, 'Not available');
+    await button(page, save).click();
+    await button(page, /^Wednesdays.*Not available/).waitFor();
+    await findDay(page, look, /^Wednesday, March 10, Not available/);
+
+    await openAvailability(page, look);
     await button(page, 'Add non-recurring event').click();
     await day(page, /^From date/, 10);
     await day(page, /^To date/, 12);
@@ -110,13 +117,13 @@ for (const look of looks) {
     const [kept] = backend.district.where('UserUnavailableTime', { description: 'Moving house' });
     assert.deepEqual([kept.startDate, kept.endDate], ['2027-03-10', '2027-03-12']);
     await findJob(page, look, thursday, false);
-    await findDay(page, look, 'Thursday, March 11, Not available');
+    await findDay(page, look, /^Thursday, March 11, Not available/);
 
     await openAvailability(page, look);
     await event.click();
     await button(page, 'Delete').click();
     await event.waitFor({ state: 'detached' });
-    await findDay(page, look, 'Thursday, March 11');
+    await findDay(page, look, /^Thursday, March 11(?!, Not)/);
     await findJob(page, look, thursday, true);
   });
 }

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
-import { looks, openPhone } from './phone.mjs';
+import { looks, openPhone, signIn } from './phone.mjs';
 
 const substitute = people.find(({ role }) => role === 'substitute');
 const versatile = people.find(({ role }) => role.startsWith('several roles'));
@@ -47,10 +47,10 @@ for (const look of looks) {
   });
 
   test(`an urgent post is read and acknowledged, and leaves the strip (${look})`, async (t) => {
-    const { page, backend } = await openPhone(t, look, { as: substitute.email, now });
+    const { page, backend } = await openPhone(t, look, { now });
     const [urgent, ...others] = backend.district.where('Post', { isUrgent: true });
     for (const { id } of others) backend.district.remove('Post', id);
-    await page.reload();
+    await signIn(page, substitute.email);
     const strip = page.getByTestId('urgent_strip');
     await strip.getByText(urgent.title).click();
     await button(page, 'Acknowledge').waitFor();
@@ -73,9 +73,9 @@ for (const look of looks) {
     ]) {
       await toggle(name, place).waitFor();
       // The finger's target lies over the switch.
-      const saved = page.waitForResponse((response) =>
-        response.request().postData()?.includes('GetNotificationReasons'),
-      );
+      const answered = (query) =>
+        page.waitForResponse((response) => response.request().postData()?.includes(`query ${query}`));
+      const saved = Promise.all([answered('GetNotificationReasons'), answered('GetUserById')]);
       await toggle(name, place).click({ force: true });
       await saved;
     }
@@ -94,6 +94,9 @@ for (const look of looks) {
     assert.equal(await toggle('My assignment changes', 1).isChecked(), false);
 
     const [push] = await (await fetch(`${address}/control/pushes`)).json();
+    assert.equal(push.data.Sound, 'alarma.mp3');
+    // An iPhone names no sound.
+    if (look === 'ios') return;
     await page.evaluate((message) => postMessage(message, location.origin), {
       velmora: { push: { ...push, inBackground: true } },
     });

@@ -51,7 +51,10 @@ export async function signIn(page, email, password = everybodysPassword) {
 /** Opens a page of the role: by its tab, or else by its row in the menu. */
 export async function openFromMenu(page, look, name) {
   const tab = page.getByRole('tab', { name, exact: true });
-  if (look === 'ios' && (await tab.count()) > 0) return tab.click();
+  if (look === 'ios') {
+    await page.getByRole('tab').first().waitFor();
+    if ((await tab.count()) > 0) return tab.click();
+  }
   await page
     .getByRole('button', { name: look === 'ios' ? 'More' : 'Menu', exact: true })
     .last()

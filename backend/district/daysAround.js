@@ -62,6 +62,7 @@ const plannedAbsences = [
     { absent: 'employee', start: 8, days: 1, taker: 'somebody' },
     { absent: 'employee', start: 15, days: 2 },
     { absent: 'employee', start: 20, days: 1, dayPartId: 'HALF_DAY_MORNING', taker: 'somebody' },
+    { absent: 'employee', start: 21, days: 1, reason: 'Professional development', isDenied: true },
     { start: -16, days: 2, taker: 'substitute' },
     { start: 0, days: 1, taker: 'substitute' },
     { start: 1, days: 1 },
@@ -134,7 +135,12 @@ function addAbsences(district, employee, schoolDays) {
   }
 }
 
-function addAbsence(district, employee, dates, { reason, dayPartId, needsReplacement, allowSubToAcceptPart }) {
+function addAbsence(
+  district,
+  employee,
+  dates,
+  { reason, dayPartId, needsReplacement, allowSubToAcceptPart, isDenied },
+) {
   const chance = createChance('absence details', employee.id, dates[0]);
   const [{ id: absenceReasonId }] = district.where('AbsenceReason', { orgId: employee.orgId, name: reason });
   const file = { uploadedFileName: 'Lesson plan.pdf' };
@@ -154,18 +160,18 @@ function addAbsence(district, employee, dates, { reason, dayPartId, needsReplace
   };
   const created = at(addDays(earlier(dates[0], district.today), -chance.from(1, 20)), time(chance.from(7, 18), 20));
   const absence = saveAbsence(district, employee, wish, created);
-  decideOn(district, district.get('ApprovalState', absence.approvalStateId), dates[0]);
+  decideOn(district, district.get('ApprovalState', absence.approvalStateId), dates[0], isDenied);
   return absence;
 }
 
 /** What lies in the past was approved; of the coming absences some wait for one step or for both, few were denied. */
-function decideOn(district, state, day) {
+function decideOn(district, state, day, isSurelyDenied = false) {
   if (!state) return;
   const chance = createChance('approval', state.id);
   const [principal, director] = district.where('OrgUser', { orgId: state.orgId, isAdmin: true, isSuperUser: false });
-  const steps = day <= district.today ? 2 : chance.oneOf([0, 0, 1, 2, 2, 2]);
+  const steps = day <= district.today || isSurelyDenied ? 2 : chance.oneOf([0, 0, 1, 2, 2, 2]);
   for (const member of [principal, director].slice(0, steps)) {
-    const isDenied = day > district.today && chance.happens(0.1);
+    const isDenied = isSurelyDenied || (day > district.today && chance.happens(0.1));
     decide(district, state, isDenied ? 'DENY' : 'APPROVE', asMember(district, member), state.createdLocal);
     if (isDenied) return;
   }

@@ -231,7 +231,11 @@ function addPosition(district, { id: employeeId, orgId }, type, location, number
     positionScheduleMode: isCheckInOnly ? 'FLEXIBLE_HOURS_ONLY' : 'NORMAL',
     workDayScheduleId: schedule && !isCheckInOnly ? schedule.id : null,
     hoursPerFullWorkDay: 7,
-    allowedDayParts: isCheckInOnly ? ['HOURLY'] : ['FULL_DAY', 'HALF_DAY_MORNING', 'HALF_DAY_AFTERNOON', 'HOURLY'],
+    allowedDayParts: [
+      ...(isCheckInOnly ? [] : ['FULL_DAY', 'HALF_DAY_MORNING', 'HALF_DAY_AFTERNOON']),
+      'HOURLY',
+      ...(type.newVacancyDetailPerPeriod ? ['PERIOD_BY_PERIOD'] : []),
+    ],
     needsReplacement: type.needsReplacement,
     timeIsTracked,
     canViewTimesheets: timeIsTracked,

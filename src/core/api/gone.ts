@@ -20,12 +20,14 @@ export function markGone(...records: GoneRecord[]) {
 
 /**
  * What a list must not show although its answer has it: the records that went after the answer was asked for. Without
- * this, a list that loads slowly after a write, or not at all, denies the write.
+ * this, a list that loads slowly after a write, or not at all, denies the write. Without `list` it is all that went since
+ * the page came: for records that never return.
  */
-export function useGone(list: Pick<ObservableQuery, 'subscribe'>): ReadonlySet<string> {
+export function useGone(list?: Pick<ObservableQuery, 'subscribe'>): ReadonlySet<string> {
   const all = useSyncExternalStore(listen, () => gone);
   const [known, setKnown] = useState(() => gone.length);
   useEffect(() => {
+    if (!list) return;
     let asked: number | undefined;
     const subscription = list.subscribe(({ loading, error }) => {
       if (loading) {

@@ -9,42 +9,51 @@ import {
 type Id = string | null | undefined;
 
 export function useCurrentSchoolYear(orgId: Id) {
-  const { data, isLoading, isError, refetch } = useGetCurrentSchoolYearQuery({
+  const query = useGetCurrentSchoolYearQuery({
     variables: orgId ? { orgId } : skipToken,
     fetchPolicy: 'cache-first',
   });
-  return { currentSchoolYear: data?.schoolYear?.currentSchoolYear ?? null, loading: isLoading, isError, refetch };
+  const { data, isLoading, isError, refetch } = query;
+  return {
+    currentSchoolYear: data?.schoolYear?.currentSchoolYear ?? null,
+    loading: isLoading,
+    isError,
+    refetch,
+    query,
+  };
 }
 
 /** How the organisation wants durations written. */
 export function useGetOrgTimeFormat({ orgId }: { orgId: Id }) {
-  const { data, isLoading } = useGetOrgTimeFormatQuery({ variables: orgId ? { orgId } : skipToken });
-  return { loading: isLoading, defaultDurationFormat: data?.organization?.byId?.config?.defaultDurationFormat };
+  const query = useGetOrgTimeFormatQuery({ variables: orgId ? { orgId } : skipToken });
+  const { data, isLoading } = query;
+  return { loading: isLoading, defaultDurationFormat: data?.organization?.byId?.config?.defaultDurationFormat, query };
 }
 
 export function useGetAbsenceReasonBalances({ employeeId, schoolYearId }: { employeeId: Id; schoolYearId: Id }) {
-  const { data, isLoading, isError, refetch } = useGetAbsenceReasonBalancesQuery({
+  const query = useGetAbsenceReasonBalancesQuery({
     variables: employeeId && schoolYearId ? { employeeId, schoolYearId } : skipToken,
     fetchPolicy: 'network-only',
   });
   return {
-    absenceReasonBalances: useRows(data?.absenceReasonBalance?.byEmployeeId),
-    loading: isLoading,
-    isError,
-    refetch,
+    absenceReasonBalances: useRows(query.data?.absenceReasonBalance?.byEmployeeId),
+    loading: query.isLoading,
+    query,
   };
 }
 
 /** An employee's balances in the organisation's current school year. */
 export function useTimeOffBalances({ orgId, employeeId }: { orgId: Id; employeeId: Id }) {
   const schoolYear = useCurrentSchoolYear(orgId);
-  const { defaultDurationFormat } = useGetOrgTimeFormat({ orgId });
+  const format = useGetOrgTimeFormat({ orgId });
   const balances = useGetAbsenceReasonBalances({ employeeId, schoolYearId: schoolYear.currentSchoolYear?.id });
   return {
     absenceReasonBalances: balances.absenceReasonBalances,
-    defaultDurationFormat,
-    loading: schoolYear.loading || balances.loading,
-    isError: schoolYear.isError || balances.isError,
-    refetch: schoolYear.isError ? schoolYear.refetch : balances.refetch,
+    defaultDurationFormat: format.defaultDurationFormat,
+    loading: schoolYear.loading || format.loading || balances.loading,
+    /** Those whose answers a page needs. Without a school year there are no balances, without a format there is a usual one. */
+    queries: [schoolYear.query, format.query, balances.query].filter(
+      ({ isSkipped, isError }, index) => !isSkipped && !(isError && index === 1),
+    ),
   };
 }

@@ -70,19 +70,23 @@ function getPages(clock: ClockState): Pages {
   }
 }
 
-/** The second-generation clock. Its state alone decides which page shows. */
-export const ClockStack = () => {
+const ClockPages = () => {
   useClockEffects();
   const clock = useClockSelector((state) => state);
   const isStep = clock.type === 'loading' || clock.type === 'midFlow';
   const options = isStep ? { animationTypeForReplace: clock.animationTypeForReplace } : undefined;
   return (
-    <CommentDraft>
-      <Stack.Navigator screenOptions={{ headerShown: false }}>
-        {getPages(clock).map(([route, page]) => (
-          <Stack.Screen key={route} name={route} component={page} options={options} />
-        ))}
-      </Stack.Navigator>
-    </CommentDraft>
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      {getPages(clock).map(([route, page]) => (
+        <Stack.Screen key={route} name={route} component={page} options={options} />
+      ))}
+    </Stack.Navigator>
   );
 };
+
+/** The second-generation clock. Its state alone decides which page shows. */
+export const ClockStack = () => (
+  <CommentDraft>
+    <ClockPages />
+  </CommentDraft>
+);

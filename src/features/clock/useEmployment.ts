@@ -1,5 +1,1 @@
-import { use } from 'react';
-import { UserContext } from '#/core/session/contexts';
-
-/** The membership that counts where only one can: the first as an employee. */
-export const useEmployment = () => use(UserContext)?.orgUsers?.find((orgUser) => orgUser?.isEmployee) ?? undefined;
+export { useEmployment } from '#/core/session/useEmployment';

@@ -1,1 +1,2 @@
-export { GetUpcomingAssignments } from './operations.generated';
+export type { GetEmployeeAbsenceScheduleQuery } from './operations.generated';
+export { GetEmployeeAbsenceSchedule, GetUpcomingAssignments } from './operations.generated';

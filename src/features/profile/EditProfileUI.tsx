@@ -30,7 +30,9 @@ export const EditProfileUI = () => {
         isShown && (
           <Button
             label={t('save')}
-            backgroundColor={colors.deepBlue}
+            // A new picture is a new version of the record, which a save at the same time would not name.
+            disabled={avatar.changingAvatarDisabled}
+            backgroundColor={avatar.changingAvatarDisabled ? colors.deepBlue2 : colors.deepBlue}
             width="100%"
             onPress={() => onUpdateUser(record)}
           />

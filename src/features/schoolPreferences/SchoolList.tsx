@@ -1,4 +1,4 @@
-import { type ReactElement, useMemo } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import type { PersonalPreference } from '#/core/api/schema.generated';
 import { LongList } from '#/ui/lists/LongList';
@@ -9,9 +9,10 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import type { SchoolEntry, SchoolGroup } from './districts';
 import { LocationItem } from './LocationItem';
-import { keyOf, useChangeMarks } from './useChangeMarks';
+import { keyOfGroup, keyOfSchool } from './useChangeMarks';
 
 interface Section {
+  id?: string;
   /** Stands above its groups, where the list has several. */
   name?: string;
   schoolGroups: readonly SchoolGroup[];
@@ -30,6 +31,8 @@ type Props = {
   action?: 'add' | 'remove';
   /** The mark that "add" gives. */
   preferenceId?: PersonalPreference;
+  onSchoolPress: (group: SchoolGroup, locationId: string) => void;
+  onGroupPress: (group: SchoolGroup) => void;
   emptyText: string;
   /** With a new one the list begins at its top. */
   question: string;
@@ -43,30 +46,38 @@ export const SchoolList = ({
   without,
   action,
   preferenceId,
-  emptyText,
-  question,
+  onSchoolPress,
+  onGroupPress,
   ...list
 }: Props) => {
-  const change = useChangeMarks();
-  const rows = useMemo(() => listRows(sections, without), [sections, without]);
   const renderItem = (row: Row): ReactElement => {
-    if (row.type === 'district') {
-      return (
-        <Text accessibilityRole="header" style={styles.district}>
-          {row.name}
-        </Text>
-      );
+    switch (row.type) {
+      case 'district':
+        return (
+          <Text accessibilityRole="header" style={styles.district}>
+            {row.name}
+          </Text>
+        );
+      case 'group':
+        return (
+          <LocationItem
+            headerItem
+            title={row.group.title}
+            action={action}
+            changeKey={keyOfGroup(row.group.orgUserId, row.group.id, preferenceId)}
+            onIconPress={() => onGroupPress(row.group)}
+          />
+        );
+      case 'school':
+        return (
+          <LocationItem
+            title={row.school.name}
+            action={action}
+            changeKey={keyOfSchool(row.group.orgUserId, row.school.id, preferenceId)}
+            onIconPress={() => onSchoolPress(row.group, row.school.id)}
+          />
+        );
     }
-    const wanted = { group: row.group, locationId: row.type === 'school' ? row.school.id : undefined, preferenceId };
-    return (
-      <LocationItem
-        title={row.type === 'school' ? row.school.name : row.group.title}
-        headerItem={row.type === 'group'}
-        action={action}
-        changeKey={keyOf(wanted)}
-        onIconPress={() => void change(wanted)}
-      />
-    );
   };
   return (
     <>
@@ -76,11 +87,9 @@ export const SchoolList = ({
           <LongList
             {...list}
             header={<ListTop />}
-            rows={rows}
+            rows={listRows(sections, without)}
             keyExtractor={getKey}
             renderItem={renderItem}
-            emptyText={emptyText}
-            question={question}
           />
         )}
       </QueryContent>
@@ -92,8 +101,8 @@ const getKey = ({ key }: Row) => key;
 
 /** A school may stand in several groups. */
 const listRows = (sections: readonly Section[], without?: SchoolEntry['preference']): Row[] =>
-  sections.flatMap(({ name, schoolGroups }) => [
-    ...(name ? [{ type: 'district' as const, key: name, name }] : []),
+  sections.flatMap(({ id, name, schoolGroups }) => [
+    ...(name ? [{ type: 'district' as const, key: `district ${id}`, name }] : []),
     ...schoolGroups.flatMap((group): Row[] => [
       { type: 'group', key: group.id, group },
       ...group.data

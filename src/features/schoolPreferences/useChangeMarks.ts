@@ -6,7 +6,7 @@ import type { PersonalPreference } from '#/core/api/schema.generated';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { notifyFailure } from '#/ui/notifyFailure';
-import { readPreferences, type SchoolGroup } from './districts';
+import { readPreferences } from './districts';
 import {
   AddOrChangeSubLocationGroupPreferenceDocument,
   AddOrChangeSubLocationPreferenceDocument,
@@ -16,54 +16,59 @@ import {
 } from './operations.generated';
 import { SchoolMarksContext } from './SchoolMarksProvider';
 
-/** What is marked anew: a school of a group, or without one the whole group. */
+/** What is marked anew: one school, or a group with all its schools. */
 interface Change {
-  group: Pick<SchoolGroup, 'id' | 'orgId' | 'orgUserId' | 'data'>;
-  locationId?: string;
+  orgUserId: string;
+  orgId: string;
+  locationIds: readonly string[];
+  locationGroupId?: string;
   /** Nothing takes the mark away. */
   preferenceId?: PersonalPreference;
 }
 
-/** The row of a school or a group, for as long as its mark is new. */
-export const keyOf = ({ group, locationId, preferenceId }: Change) =>
-  [group.orgUserId, locationId ?? `group ${group.id}`, preferenceId].join(' ');
+/** Under which a row knows its own change. */
+export const keyOfSchool = (orgUserId: string, locationId: string, preferenceId?: PersonalPreference) =>
+  [orgUserId, locationId, preferenceId].join(' ');
+export const keyOfGroup = (orgUserId: string, locationGroupId: string, preferenceId?: PersonalPreference) =>
+  keyOfSchool(orgUserId, `group ${locationGroupId}`, preferenceId);
 
 /** Not by hooks: with each press they would draw the whole list anew. */
-function send({ mutate }: ApolloClient, { group, locationId, preferenceId }: Change): Promise<unknown> {
-  const { id: locationGroupId, orgId, orgUserId } = group;
-  const school = locationId && { orgId, orgUserId, locationId };
-  const all = { orgId, orgUserId, locationGroupId };
+function send({ mutate }: ApolloClient, change: Change): Promise<unknown> {
+  const { orgId, orgUserId, locationGroupId, locationIds, preferenceId } = change;
+  const [locationId = ''] = locationIds;
+  const school = { orgId, orgUserId, locationId };
+  const group = locationGroupId && { orgId, orgUserId, locationGroupId };
   if (preferenceId) {
-    return school
-      ? mutate({ mutation: AddOrChangeSubLocationPreferenceDocument, variables: { ...school, preferenceId } })
-      : mutate({ mutation: AddOrChangeSubLocationGroupPreferenceDocument, variables: { ...all, preferenceId } });
+    return group
+      ? mutate({ mutation: AddOrChangeSubLocationGroupPreferenceDocument, variables: { ...group, preferenceId } })
+      : mutate({ mutation: AddOrChangeSubLocationPreferenceDocument, variables: { ...school, preferenceId } });
   }
-  return school
-    ? mutate({ mutation: RemoveSubLocationPreferenceDocument, variables: school })
-    : mutate({ mutation: RemoveSubLocationGroupPreferenceDocument, variables: all });
+  return group
+    ? mutate({ mutation: RemoveSubLocationGroupPreferenceDocument, variables: group })
+    : mutate({ mutation: RemoveSubLocationPreferenceDocument, variables: school });
 }
 
 /** Marks schools as favourite or hidden, or as neither, and says what the server refused. */
 export function useChangeMarks() {
   const client = useApolloClient();
-  const userId = use(UserContext)?.id;
+  const userId = use(UserContext)?.id ?? '';
   const marks = use(SchoolMarksContext);
 
   return async (change: Change) => {
-    const { group, locationId, preferenceId } = change;
-    const locationIds = locationId ? [locationId] : group.data.map(({ id }) => id);
+    const { orgUserId, orgId, locationIds, locationGroupId, preferenceId } = change;
     const look = async () => {
       const { data } = await client.query({
         query: GetSubPreferencesDocument,
-        variables: { userId: userId ?? '', orgId: group.orgId },
-        fetchPolicy: 'network-only',
+        variables: { userId, orgId },
+        fetchPolicy: 'no-cache',
       });
       if (!data) throw new Error('There is no answer');
       const kept = new Map(readPreferences(data).map((one) => [one.locationId, one.preferenceId]));
       return locationIds.every((id) => kept.get(id) === preferenceId) || undefined;
     };
-    const keys = locationIds.map((id) => keyOf({ ...change, locationId: id }));
-    await marks?.change(locationId ? keys : [keyOf(change), ...keys], async () => {
+    const keys = locationIds.map((id) => keyOfSchool(orgUserId, id, preferenceId));
+    if (locationGroupId) keys.push(keyOfGroup(orgUserId, locationGroupId, preferenceId));
+    await marks?.change(keys, async () => {
       const outcome = await send(client, change).then(
         () => ({ type: 'done' as const }),
         (failure) => findOut(failure, look),

@@ -74,7 +74,7 @@ async function openSheet(email: string, { day, ...options }: PersonOptions & { d
     return store.getState().timesheetV2 as Extract<TimesheetV2State, { type: Type }>;
   };
   /** A step that saves is sent over the sheet as it stands then. */
-  const press = (action: Action) => act(() => page.sendFresh(action));
+  const press = (action: Parameters<typeof page.sendFresh>[0]) => act(() => page.sendFresh(action));
   const saved = () => backend.district.where('TimeSheetEntry', { employeeId: place.employeeId });
   return { ...phone, page, send, press, comesTo, saved };
 }
@@ -192,6 +192,19 @@ test('a save whose answer got lost is found out, and nobody is paid twice', asyn
   await waitFor(() => expect(isClean(sheet)).toBe(true));
   expect(sheet.saved()).toHaveLength(before + 2);
   expect(sheet.saved().at(-1)).toMatchObject({ end: '2026-03-04T05:00:00.000', breaks: [{}, {}] });
+});
+
+test('the schedule fills the days that are still empty when the press arrives', async () => {
+  const sheet = await openSheet(tom);
+  await sheet.comesTo('summary');
+  const fillable = () => selectTimesheetV2Overview(sheet.store.getState()).autoFillableDays ?? [];
+  const [first = '', ...others] = fillable();
+  expect(first).toBe('2026-03-04');
+  const before = sheet.saved().length;
+  sheet.backend.control({ kiosk: { email: tom, action: 'CLOCK_IN' } });
+  await sheet.press(() => TimesheetV2Action.autoFillTimesheet({ days: fillable() }));
+  await waitFor(() => expect(fillable()).toEqual([]));
+  expect(sheet.saved()).toHaveLength(before + 1 + others.length);
 });
 
 test('the hours are submitted once the disclaimer is agreed to', async () => {

@@ -9,11 +9,12 @@ export const NO_DOWNLOAD: DownloadState = { url: null, progress: 0 };
 
 type Props = { fileName: string; url: string; setDownloadingFile: (state: DownloadState) => void };
 
+/** Tells whether nothing went wrong. */
 export const download = async ({ fileName, url, setDownloadingFile }: Props) => {
   // At once, so that a second press finds the list closed.
   setDownloadingFile({ url, progress: 0 });
   try {
-    if (!(await askToStoreFiles())) return;
+    if (!(await askToStoreFiles())) return true;
     await downloadFile({
       url,
       fileName,
@@ -21,8 +22,10 @@ export const download = async ({ fileName, url, setDownloadingFile }: Props) => 
       onProgress: (received, expected) =>
         setDownloadingFile({ url, progress: expected > 0 ? Math.round((received / expected) * 100) : 0 }),
     });
+    return true;
   } catch (error) {
     log.error('File downloading error: ', { message: String(error) });
+    return false;
   } finally {
     setDownloadingFile(NO_DOWNLOAD);
   }

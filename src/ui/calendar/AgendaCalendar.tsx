@@ -18,12 +18,15 @@ type Props = DayProps &
   MonthRange & {
     /** The chosen day, "yyyy-MM-dd". */
     chosen: string;
+    /** Gets a day of the month that has come into sight: another one, or again that of the chosen day. */
+    onMonthChange?: (month: string) => void;
   };
 
 /** The week of the chosen day, which opens into a month when it is pulled down. Pressing a day closes it again. */
 export const AgendaCalendar = ({
   chosen,
   onDayPress,
+  onMonthChange,
   pastMonths = Number.POSITIVE_INFINITY,
   futureMonths = Number.POSITIVE_INFINITY,
   ...dayProps
@@ -38,10 +41,14 @@ export const AgendaCalendar = ({
   const opening = useSharedValue(0);
   const before = useSharedValue(0);
 
+  const turnTo = (next?: string) => {
+    setOpenMonth(next);
+    onMonthChange?.(next ?? chosen);
+  };
   const settle = (open: boolean) => {
     opening.set(withTiming(open ? 1 : 0, { duration: 250, easing: Easing.out(Easing.cubic) }));
     setIsOpen(open);
-    if (!open) setOpenMonth(undefined);
+    if (!open) turnTo();
   };
 
   const pull = Gesture.Pan()
@@ -63,13 +70,13 @@ export const AgendaCalendar = ({
   const distance = countMonths(today, month);
   const paging = {
     month,
-    onMonthChange: setOpenMonth,
+    onMonthChange: turnTo,
     canGoBack: isOpen && distance > -pastMonths,
     canGoForward: isOpen && distance < futureMonths,
   };
   return (
     <View style={styles.calendar}>
-      <CalendarHeader {...paging} onMonthChange={isOpen ? setOpenMonth : undefined} />
+      <CalendarHeader {...paging} onMonthChange={isOpen ? turnTo : undefined} />
       <GestureDetector gesture={pull}>
         <View>
           <Animated.View style={[styles.curtain, curtain]}>

@@ -56,15 +56,16 @@ export const MonthPager = ({ month, onMonthChange, canGoBack, canGoForward, rend
   const slide = useAnimatedStyle(() => ({ transform: [{ translateX: -position.get() * width.get() }] }));
 
   // The month itself is there at once; those beside it follow when there is time.
-  const hasNeighbours = useDeferredValue(true, false);
-  const pages = hasNeighbours ? [page - 1, page, page + 1].filter((near) => near >= first && near <= last) : [page];
+  const center = useDeferredValue<number | undefined>(page, undefined);
+  const near = center === undefined ? [] : [center - 1, center, center + 1];
+  const pages = [...new Set([...near, page])].filter((one) => one === page || (one < page ? canGoBack : canGoForward));
   return (
     <GestureDetector gesture={swipe} touchAction="pan-y">
       <View onLayout={({ nativeEvent }) => width.set(nativeEvent.layout.width)} style={styles.window}>
         <Animated.View style={slide}>
-          {pages.map((near) => (
-            <View key={near} aria-hidden={near !== page} style={[styles.page, { left: `${near * 100}%` }]}>
-              <OutOfSight value={near !== page}>{renderMonth(getMonth(origin, near))}</OutOfSight>
+          {pages.map((one) => (
+            <View key={one} aria-hidden={one !== page} style={[styles.page, { left: `${one * 100}%` }]}>
+              <OutOfSight value={one !== page}>{renderMonth(getMonth(origin, one))}</OutOfSight>
             </View>
           ))}
         </Animated.View>

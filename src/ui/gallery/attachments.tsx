@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { VideoStatus } from '#/core/api/schema.generated';
 import { VIDEO_PLAYER_SCREEN } from '#/core/routes/routeNames';
+import { AbsenceFileUpload } from '../attachments/AbsenceFileUpload';
 import { FileAttachments } from '../attachments/FileAttachments';
 import { FileRow } from '../attachments/FileRow';
 import { VideoPlayer } from '../attachments/VideoPlayer';
@@ -33,6 +34,22 @@ const Attachments = () => (
     <State name="FileRow: being downloaded, closed meanwhile">
       <FileRow name="Lesson plan.pdf" progress={40} disabled onPress={doNothing} />
       <FileRow name="Seating chart.pdf" disabled onPress={doNothing} />
+    </State>
+    <State name="AbsenceFileUpload: files there, one being deleted, one that can't be, one on its way and one that failed">
+      <AbsenceFileUpload
+        fileAttachments={[
+          { uploadId: '1', name: 'Lesson plan.pdf', url: 'data:text/plain,plan' },
+          { uploadId: '2', name: 'Old plan.pdf', isDeleting: true },
+          { uploadId: '3', name: 'Seating chart.pdf', error: 'This file is locked.' },
+        ]}
+        uploads={[
+          { id: '4', names: ['Doctor’s note.pdf'] },
+          { id: '5', names: ['Photo.jpg', 'Second photo.jpg'], error: 'Your device is offline.' },
+        ]}
+        editDisabled={false}
+        onUpload={doNothing}
+        onDelete={doNothing}
+      />
     </State>
     <State name="VideoRow: playable, not yet, with a way to remove it">
       <VideoRow video={ready} />

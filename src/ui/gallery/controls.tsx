@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { Avatar } from '../Avatar';
 import { Button } from '../Button';
+import { AllocationRows } from '../forms/AllocationRows';
 import { FormOption } from '../forms/FormOption';
 import { FormSubmit } from '../forms/FormSubmit';
 import { FormSwitch } from '../forms/FormSwitch';
@@ -40,6 +41,21 @@ const Controls = () => {
         <FormOption label="School" onPress={doNothing} />
         <FormOption label="School" value="Lincoln High School" onPress={doNothing} disabled />
         <FormOption label="Replacement criteria" value="Lincoln High School and two others" onPress={doNothing} />
+      </State>
+      <State name="AllocationRows: chosen, blank">
+        <AllocationRows
+          rows={[
+            { name: 'Sick leave (Paid leave)', amount: '0.50 d', typed: '0.50', units: 'd' },
+            { amount: '', typed: '', units: 'd' },
+          ]}
+          placeholder="Select reason..."
+          total="0.5 days"
+          onChoose={doNothing}
+          onAmountChange={doNothing}
+          onDelete={doNothing}
+          onAdd={doNothing}
+          onRemoveAll={doNothing}
+        />
       </State>
       <State name="FormSwitch: live, disabled on, disabled off">
         <FormSwitch visible label="Needs a substitute" value={on} onChange={setOn} />

@@ -7,6 +7,7 @@ import { PageSearch } from '../forms/PageSearch';
 import { HeaderBackButton } from '../ios/HeaderBackButton';
 import { ListPageHeader } from '../ios/ListPageHeader';
 import { PageTitle } from '../ios/PageTitle';
+import { SectionsToggle } from '../ios/SectionsToggle';
 import { SwipeableRightSection } from '../lists/SwipeableRightSection';
 import { EmptyList } from '../page/EmptyList';
 import { LoadFailed } from '../page/LoadFailed';
@@ -20,9 +21,16 @@ import type { GallerySection } from './section';
 
 const doNothing = () => {};
 
+const roles = ['All', 'Employees', 'Substitutes'].map((label) => ({ value: label, label }));
+
 const Search = () => {
   const [value, setValue] = useState('');
   return <PageSearch value={value} onSearchChange={setValue} />;
+};
+
+const Sections = () => {
+  const [value, setValue] = useState('All');
+  return <SectionsToggle options={roles} value={value} onChange={setValue} />;
 };
 
 const Swiped = () => {
@@ -80,14 +88,15 @@ const Ios = () => (
     <State name="PageSearch">
       <Search />
     </State>
+    <State name="SectionsToggle">
+      <Sections />
+    </State>
     <State name="SwipeableRightSection, fully open">
       <Swiped />
     </State>
     <Pages />
   </>
 );
-
-const roles = ['All', 'Employees', 'Substitutes'].map((label) => ({ value: label, label }));
 
 const Android = () => (
   <>

@@ -14,14 +14,15 @@ export const ListRow = ({ onPress, menuOpts = [], isBusy = false, children }: Li
     renderActions={
       menuOpts.length > 0 && !isBusy
         ? (progress, close) =>
-            menuOpts.map(({ text, handler }) => (
+            menuOpts.map(({ text, handler, color = colors.red, staysOpen }) => (
               <SwipeableRightSection
                 key={text}
                 progress={progress}
                 onPressButton={handler}
                 onClose={close}
-                buttonColor={colors.red}
+                buttonColor={color}
                 buttonLabel={text}
+                staysOpen={staysOpen}
               />
             ))
         : undefined

@@ -6,7 +6,10 @@ import { createRowHeights } from './rowHeights';
 import { closeSwipedRow } from './SwipeRow';
 import { usePullToRefresh } from './usePullToRefresh';
 
-type Props<Row> = Pick<FlatListProps<Row>, 'onEndReached' | 'onEndReachedThreshold' | 'ListFooterComponent'> & {
+type Props<Row> = Pick<
+  FlatListProps<Row>,
+  'onEndReached' | 'onEndReachedThreshold' | 'ListEmptyComponent' | 'ListFooterComponent'
+> & {
   rows: readonly Row[];
   keyExtractor: (row: Row) => string;
   renderItem: (row: Row) => ReactElement;

@@ -19,15 +19,25 @@ export type PageBodyProps = {
   footerScrolls?: boolean;
   /** Pulled down, the page asks for fresh data. Lists take this themselves. */
   onRefresh?: () => Promise<unknown>;
+  /** Stays in sight below the header while the rest scrolls. */
+  notice?: ReactNode;
 };
 
 /** What stands below the header in both looks of `PageFrame`. */
-export const PageBody = ({ children, scrolls = true, footer, footerScrolls = false, onRefresh }: PageBodyProps) => {
+export const PageBody = ({
+  children,
+  scrolls = true,
+  footer,
+  footerScrolls = false,
+  onRefresh,
+  notice,
+}: PageBodyProps) => {
   const refreshControl = usePullToRefresh(onRefresh);
   const end = usePageEnd();
   const isFooterFixed = Boolean(footer) && !footerScrolls;
   return (
     <PageEndContext value={isFooterFixed ? 0 : end}>
+      {notice}
       {scrolls ? (
         <KeyboardScrollView
           bounces={refreshControl !== undefined}

@@ -5,9 +5,9 @@ import { PageBody } from './PageBody';
 import type { PageFrameProps } from './pageFrameProps';
 
 /** What every page stands in. */
-export const PageFrame = ({ title, hasOwnTitle, isFirst, onBack, headerRight, ...body }: PageFrameProps) => (
+export const PageFrame = ({ title, hasOwnTitle, isFirst, onBack, headerRight, hidesBell, ...body }: PageFrameProps) => (
   <View style={styles.page}>
-    <PageHeader title={title} goBack={onBack} right={headerRight} />
+    <PageHeader title={title} goBack={onBack} right={headerRight} hideBell={hidesBell} />
     <PageBody {...body} />
   </View>
 );

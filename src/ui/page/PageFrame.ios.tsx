@@ -14,6 +14,7 @@ export const PageFrame = ({
   onBack,
   isFirst = false,
   headerRight,
+  hidesBell: _,
   children,
   ...body
 }: PageFrameProps) => (

@@ -12,4 +12,6 @@ export type PageFrameProps = PageBodyProps & {
   isFirst?: boolean;
   /** At the right end of the header: a `HeaderTextButton`, for one. */
   headerRight?: ReactNode;
+  /** In the Android look the bell makes room for `headerRight`. */
+  hidesBell?: boolean;
 };

@@ -16,8 +16,10 @@ export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheel
   useEffect(() => {
     const element = wheel.current;
     if (!element) return;
-    // In a panel that is still away it can't be turned: it has no size before the panel comes.
-    const observer = new ResizeObserver(() => element.scrollTo({ top: selected * ROW }));
+    const turn = () => element.scrollTo({ top: selected * ROW });
+    turn();
+    // In a panel that is still away it has no size, and can't be turned before the panel comes.
+    const observer = new ResizeObserver(turn);
     observer.observe(element);
     return () => observer.disconnect();
   }, [selected]);

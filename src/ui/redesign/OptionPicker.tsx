@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { t } from '#/core/text';
 import { Touchable } from '../Touchable';
 import { colorsV2 } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
@@ -33,7 +34,14 @@ export const OptionPicker = ({ options = [], onSelect, selectedId }: OptionPicke
 };
 
 const Row = ({ option, selected, onPress }: { option: Option; selected: boolean; onPress: () => void }) => (
-  <Touchable accessibilityRole="radio" aria-checked={selected} onPress={onPress} style={styles.row}>
+  <Touchable
+    accessibilityRole="radio"
+    // The blank row takes a choice back.
+    accessibilityLabel={option.title === '' ? t('None') : undefined}
+    aria-checked={selected}
+    onPress={onPress}
+    style={styles.row}
+  >
     <Text style={[styles.title, selected && styles.selected]}>{option.title}</Text>
     {option.text ? <Text style={[styles.text, selected && styles.selected]}>{option.text}</Text> : null}
   </Touchable>

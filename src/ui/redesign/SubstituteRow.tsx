@@ -24,7 +24,7 @@ const qualified: Record<VacancyQualification, string> = {
 };
 const available: Record<VacancyAvailability, string> = {
   [VacancyAvailability.Yes]: 'Yes',
-  [VacancyAvailability.MinorConflict]: 'Minor Conflict',
+  [VacancyAvailability.MinorConflict]: 'Minor conflict',
   [VacancyAvailability.No]: 'No',
 };
 
@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
   name: { flex: 1, minWidth: getResponsiveValue(90) },
   facts: { width: getResponsiveValue(156), gap: getResponsiveValue(2) },
   fact: { flexDirection: 'row', justifyContent: 'space-between', gap: getResponsiveValue(8) },
-  value: { color: colorsV2.black },
+  value: { color: colorsV2.black, textTransform: 'capitalize' },
 });

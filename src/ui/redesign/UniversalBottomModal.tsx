@@ -3,7 +3,6 @@ import { type GestureResponderEvent, Keyboard, StyleSheet, View } from 'react-na
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { t } from '#/core/text';
 import { ModalWindow } from '../modals/ModalWindow';
 import { useCloseModal } from '../modals/useCloseModal';
 import { colorsV2 } from '../theme/colors';
@@ -59,7 +58,7 @@ const Sheet = ({
   closeModal,
   children,
 }: SheetProps & { closeModal: (skipCallback?: boolean) => void }) => {
-  const { drag, resizeBy, heightStyle } = useSheetHeight(baseHeight);
+  const { drag, handle, heightStyle } = useSheetHeight(baseHeight);
   const safeBottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   const exit = () => closeModal();
   return (
@@ -67,16 +66,7 @@ const Sheet = ({
       <Animated.View testID="sheet" style={[styles.resizable, heightStyle]}>
         <GestureDetector gesture={drag}>
           <View style={styles.header}>
-            <View
-              accessible
-              accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-              accessibilityLabel={t('Height')}
-              accessibilityRole="adjustable"
-              onAccessibilityAction={({ nativeEvent }) =>
-                resizeBy(nativeEvent.actionName === 'increment' ? STEP : -STEP)
-              }
-              style={styles.notch}
-            />
+            <View {...handle} style={styles.notch} />
             <View style={[styles.side, styles.left]}>
               <HeaderItem item={headerLeft} textAlign="left" onExit={exit} />
             </View>
@@ -103,7 +93,6 @@ const putKeyboardAway = ({ target }: GestureResponderEvent) => {
 };
 
 const BELOW_EDGE = 20;
-const STEP = 100;
 
 const styles = StyleSheet.create({
   lowerEdge: { justifyContent: 'flex-end', paddingHorizontal: 0, paddingBottom: 0 },

@@ -13,6 +13,7 @@ import {
 } from '#/core/routes/routeNames';
 import { AdminCreateVacancy, AssignSubstituteFilters } from '#/features/vacancy';
 import { VideoPlayer } from '#/ui/attachments/VideoPlayer';
+import { innerStack } from '#/ui/page/innerStack';
 import { AbsenceV2Router } from '../router/AbsenceV2Router';
 import { AddNew } from './AddNew';
 import { CreateAbsenceEmployeeList } from './CreateAbsenceEmployeeList';
@@ -42,7 +43,7 @@ export const AdminAbsence = createNativeStackNavigator({
   initialRouteName: CREATE_ABSENCE_FORM_ROUTE,
   screenOptions: { headerShown: false, presentation: 'modal' },
   screens: {
-    [CREATE_ABSENCE_FORM_ROUTE]: CreateAbsenceStackComponent,
+    [CREATE_ABSENCE_FORM_ROUTE]: innerStack(CreateAbsenceStackComponent),
     [ASSIGN_SUB_FILTERS_ROUTE]: { screen: AssignSubstituteFilters, options: { presentation: 'transparentModal' } },
     [VIDEO_PLAYER_SCREEN]: VideoPlayer,
   },

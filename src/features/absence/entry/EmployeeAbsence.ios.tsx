@@ -7,6 +7,7 @@ import {
 } from '#/core/routes/routeNames';
 import { AssignSubstituteFilters } from '#/features/vacancy';
 import { VideoPlayer } from '#/ui/attachments/VideoPlayer';
+import { innerStack } from '#/ui/page/innerStack';
 import { AbsenceV2Router } from '../router/AbsenceV2Router';
 import { useCleanAbsence } from './useForgetAbsence';
 
@@ -24,7 +25,7 @@ const Pages = createNativeStackNavigator({
   initialRouteName: EMPLOYEE_CREATE_ABSENCE_ROUTE,
   screenOptions: { headerShown: false, presentation: 'modal' },
   screens: {
-    [EMPLOYEE_CREATE_ABSENCE_ROUTE]: CreateEmployeeAbsenceFormStack,
+    [EMPLOYEE_CREATE_ABSENCE_ROUTE]: innerStack(CreateEmployeeAbsenceFormStack),
     [ASSIGN_SUB_FILTERS_ROUTE]: { screen: AssignSubstituteFilters, options: { presentation: 'transparentModal' } },
   },
 }).getComponent();

@@ -10,19 +10,19 @@ import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 const { orgId, originalAbsence, originalAbsenceDates } = absenceV2SelectorsMolecule;
 
 /** Whether the employee's work changed on some day after the absence was entered. */
-const selectIsOutOfDate = createSelector([originalAbsenceDates], (days) =>
+const selectShowPositionScheduleWarning = createSelector([originalAbsenceDates], (days) =>
   Object.values(days).some(({ affectedByEventLogIds }) => (affectedByEventLogIds?.length ?? 0) > 0),
 );
 
 export function Banners() {
-  const isOutOfDate = useLoadedAbsenceV2Selector(selectIsOutOfDate);
+  const showPositionScheduleWarning = useLoadedAbsenceV2Selector(selectShowPositionScheduleWarning);
   return (
     <>
       <FmlaBanner
         orgId={useLoadedAbsenceV2Selector(orgId)}
         originalAbsence={useLoadedAbsenceV2Selector(originalAbsence)}
       />
-      {isOutOfDate && (
+      {showPositionScheduleWarning && (
         <Banner
           status="info"
           style={styles.banner}

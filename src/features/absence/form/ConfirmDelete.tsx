@@ -8,18 +8,18 @@ import { Dialog } from '../screen/Dialog';
 import { DialogButton } from '../screen/DialogButton';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 
-const selectCancelledAssignments = createSelector(
+const selectAssignedEmployeesText = createSelector(
   [absenceV2SelectorsMolecule.originalVacancies],
-  getCancelledAssignments,
+  getAssignedEmployeesText,
 );
 
 export function ConfirmDelete({ onClose }: { onClose: () => void }) {
   const dispatch = useAppDispatch();
-  const lines = useLoadedAbsenceV2Selector(selectCancelledAssignments);
+  const assignedEmployeesText = useLoadedAbsenceV2Selector(selectAssignedEmployeesText);
   return (
     <FloatingModal isOpen label={t('Delete absence')} onClose={onClose}>
       {(closeModal) => (
-        <Dialog question={t('Are you sure you would like\nto delete this absence?')} lines={lines}>
+        <Dialog question={t('Are you sure you would like\nto delete this absence?')} lines={assignedEmployeesText}>
           <DialogButton title={t('No')} variant="primary" onPress={() => closeModal()} />
           <DialogButton
             title={t('Yes')}
@@ -36,7 +36,7 @@ export function ConfirmDelete({ onClose }: { onClose: () => void }) {
 }
 
 /** Whose work is cancelled with the absence. */
-export function getCancelledAssignments(vacancies: ParsedAbsence['vacancies'] = {}): string[] {
+export function getAssignedEmployeesText(vacancies: ParsedAbsence['vacancies'] = {}): string[] {
   const employees = Object.values(vacancies)
     .flatMap(({ details }) => details)
     .flatMap(({ assignment }) => assignment?.employee ?? []);

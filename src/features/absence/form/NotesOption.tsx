@@ -1,20 +1,24 @@
+import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
+import { messageUnderRow } from '../day/rowTexts';
+import { hasFailedUploads } from '../notes/listFiles';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 
-const { noteErrors, pickerIsOpen } = absenceV2SelectorsMolecule;
+const { form, noteErrors, pickerIsOpen } = absenceV2SelectorsMolecule;
+
+const getMessage = (state: RootState) => {
+  if (noteErrors(state)) return t('Notes to administrator required.');
+  return hasFailedUploads(form(state)) ? t('A file could not be uploaded.') : undefined;
+};
 
 export const NotesOption = ({ toNotesScreen }: { toNotesScreen: () => void }) => (
   <AbsenceFormOption
     label={t('Notes')}
     value={t('Edit')}
     disabled={useLoadedAbsenceV2Selector(pickerIsOpen)}
-    error={
-      useLoadedAbsenceV2Selector(noteErrors)
-        ? { type: 'message', message: t('Notes to administrator required.') }
-        : undefined
-    }
+    error={messageUnderRow(useLoadedAbsenceV2Selector(getMessage))}
     onPress={toNotesScreen}
   />
 );

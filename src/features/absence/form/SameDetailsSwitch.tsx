@@ -15,7 +15,7 @@ import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 const { absenceDays, daysContext, hasSameAbsenceDetails } = absenceV2SelectorsMolecule;
 
 /** Whether the days are alike enough to be entered as one. */
-const selectCanShareDetails = createSelector([daysContext, absenceDays], (context, days) => {
+const canUseSameAbsenceDetails = createSelector([daysContext, absenceDays], (context, days) => {
   if (context.currentDays.length < 2) return false;
   const { getTimes, getReasons } = resolveDays(days, context);
   return canUseUnifiedAbsenceDay(context, getTimes, getReasons);
@@ -26,7 +26,7 @@ export function SameDetailsSwitch() {
   return (
     <AbsenceFormSwitch
       label={t('Same details for all days')}
-      visible={useLoadedAbsenceV2Selector(selectCanShareDetails)}
+      visible={useLoadedAbsenceV2Selector(canUseSameAbsenceDetails)}
       value={useLoadedAbsenceV2Selector(hasSameAbsenceDetails)}
       onChange={() =>
         dispatch(

@@ -14,17 +14,17 @@ const { form } = absenceV2SelectorsMolecule;
 /** Who covers for the employee. The server says it anew after each change of the days. */
 export function SubstituteDetails({ toVacancyScreen }: { toVacancyScreen: (positionId: string) => void }) {
   const dispatch = useAppDispatch();
-  const isAwaited = useLoadedAbsenceV2Selector((state) => form(state).awaitedProjection !== undefined);
-  const serverError = useLoadedAbsenceV2Selector((state) => form(state).serverError);
-  if (serverError) {
+  const loadingProjection = useLoadedAbsenceV2Selector((state) => form(state).awaitedProjection !== undefined);
+  const projectionServerError = useLoadedAbsenceV2Selector((state) => form(state).serverError);
+  if (projectionServerError) {
     return (
       <ProjectionError
-        error={serverError}
+        error={projectionServerError}
         onRetry={() => dispatch(AbsenceV2Action.formAction(AbsenceV2FormAction.retryProjection()))}
       />
     );
   }
-  if (!isAwaited) return <VacancySection toVacancyScreen={toVacancyScreen} />;
+  if (!loadingProjection) return <VacancySection toVacancyScreen={toVacancyScreen} />;
   return (
     <ActivityIndicator
       accessibilityLabel={t('Loading')}

@@ -2,7 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { RequestError } from '#/core/api/errors';
 import { AbsenceVacancyDetailId, type ParsedAbsence } from '../engine';
 import type { AbsenceVacancyViewRow } from '../screen/getVacancyViews';
-import { getCancelledAssignments } from './ConfirmDelete';
+import { getAssignedEmployeesText } from './ConfirmDelete';
 import { getVacancySummary } from './getVacancySummary';
 import { getProjectionErrorLines } from './ProjectionError';
 
@@ -60,7 +60,7 @@ test('a delete names everybody whose work it cancels, once', () => {
       assignment: firstName ? { employee: { id: firstName, firstName, lastName: 'Lee' } } : null,
     })),
   });
-  const linesOf = (vacancies: object) => getCancelledAssignments(vacancies as ParsedAbsence['vacancies']);
+  const linesOf = (vacancies: object) => getAssignedEmployeesText(vacancies as ParsedAbsence['vacancies']);
   expect(linesOf({ art: details('') })).toEqual([]);
   expect(linesOf({ art: details('Ann', 'Ann') })).toEqual(['The assignment filled by Ann Lee will be cancelled.']);
   expect(linesOf({ art: details('Ann', 'Bo'), music: details('Ann') })).toEqual([

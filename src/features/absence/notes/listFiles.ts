@@ -62,3 +62,7 @@ export const getFileUploads = (transfers: FileTransfers | undefined): FileUpload
     names: files.map(({ name }) => name),
     error: error === undefined ? undefined : errorText(error),
   }));
+
+/** Whether a file was picked that the server doesn't have and that nobody is sending. */
+export const hasFailedUploads = ({ fileTransfers }: FormFiles) =>
+  (fileTransfers?.uploads ?? []).some(({ error }) => error !== undefined);

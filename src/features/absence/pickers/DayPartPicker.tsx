@@ -54,19 +54,28 @@ export const getDayPartOptions = (
 
 /** None for a part whose times the day's schedule doesn't tell. */
 function getTitle(dayPart: DayPart, schedule: ParsedSchedule | undefined, isPlannedHoursOnly: boolean) {
-  const withTimes = (name: string, start?: MinutesFromMidnight, end?: MinutesFromMidnight) => {
-    if (isPlannedHoursOnly) return name;
+  const withTimes = (name: string, text: string, start?: MinutesFromMidnight, end?: MinutesFromMidnight) => {
+    if (isPlannedHoursOnly) return t(name);
     if (!start || !end) return undefined;
-    const times = { start: minutesFromMidnightToFormatString(start), end: minutesFromMidnightToFormatString(end) };
-    return `${name} ${t('({{start}} - {{end}})', times)}`;
+    return t(text, { start: minutesFromMidnightToFormatString(start), end: minutesFromMidnightToFormatString(end) });
   };
   switch (dayPart) {
     case DayPart.FullDay:
-      return withTimes(t('Full Day'), schedule?.startTime, schedule?.endTime);
+      return withTimes('Full Day', 'Full Day ({{start}} - {{end}})', schedule?.startTime, schedule?.endTime);
     case DayPart.HalfDayMorning:
-      return withTimes(t('Half Day AM'), schedule?.startTime, schedule?.halfDayMorningEnd);
+      return withTimes(
+        'Half Day AM',
+        'Half Day AM ({{start}} - {{end}})',
+        schedule?.startTime,
+        schedule?.halfDayMorningEnd,
+      );
     case DayPart.HalfDayAfternoon:
-      return withTimes(t('Half Day PM'), schedule?.halfDayAfternoonStart, schedule?.endTime);
+      return withTimes(
+        'Half Day PM',
+        'Half Day PM ({{start}} - {{end}})',
+        schedule?.halfDayAfternoonStart,
+        schedule?.endTime,
+      );
     case DayPart.Hourly:
       return t('Hourly');
     case DayPart.PeriodByPeriod:

@@ -6,7 +6,7 @@ import { absenceV2SharedDateSelectors } from '../screen/absenceV2SharedDateSelec
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { useMolecule } from '../screen/scopes';
 import { useReasonDispatch } from './pickerDispatch';
-import { getChosenOptionId, getReasonOptions, multipleOption, noneOption, reasonIdOf } from './reasonOptions';
+import { getChosenOptionId, getReasonOptions, multipleOptionMolecule, noneOption, reasonIdOf } from './reasonOptions';
 
 interface Props {
   /** Which one of several reasons is chosen; without it the reason of the whole day. */
@@ -39,6 +39,6 @@ function toAction(optionId: string, index: number | undefined) {
       : AbsenceReasonAction.setAllocationId({ index, id: reasonIdOf(optionId) });
   }
   if (optionId === noneOption.id) return AbsenceReasonAction.setNone();
-  if (optionId === multipleOption.id) return AbsenceReasonAction.setMultiple();
+  if (optionId === multipleOptionMolecule.id) return AbsenceReasonAction.setMultiple();
   return AbsenceReasonAction.setSingle(reasonIdOf(optionId));
 }

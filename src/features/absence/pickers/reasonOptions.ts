@@ -3,7 +3,7 @@ import type { AbsenceReasonAllocations, ParsedReason } from '../engine';
 
 /** The row that chooses nothing. */
 export const noneOption = { title: '', id: 'none' };
-export const multipleOption = { title: t('Multiple reasons'), id: 'multiple' };
+export const multipleOptionMolecule = { title: t('Multiple reasons'), id: 'multiple' };
 
 export const singleId = (reasonId: string) => `single:${reasonId}`;
 export const reasonIdOf = (optionId: string) => optionId.slice(optionId.indexOf(':') + 1);
@@ -31,7 +31,7 @@ interface Given {
 export function getReasonOptions({ reasons, chosen, allocationIndex, offersMultiple }: Given) {
   const sorted = [...reasons].sort(byCategory);
   if (allocationIndex === undefined) {
-    return [noneOption, ...sorted.map(toOption), ...(offersMultiple ? [multipleOption] : [])];
+    return [noneOption, ...sorted.map(toOption), ...(offersMultiple ? [multipleOptionMolecule] : [])];
   }
   const usedElsewhere =
     chosen.type === 'multiple'

@@ -7,21 +7,18 @@ import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
-import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
-import { absenceV2SharedAssignSubSelectors } from '../screen/absenceV2SharedAssignSubSelectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { useMolecule } from '../screen/scopes';
+import { absenceV2SubstituteFiltersSelectors } from './absenceV2SubstituteFiltersSelectors';
 import { assignmentFilterLabels } from './assignmentFilterLabels';
 import { type FilterPickerType, MainPicker } from './MainPicker';
 
 /** Narrows the search for a substitute. Each choice counts at once. */
 export const AbsenceV2SubstituteFiltersIos = renderOnlyWhenFocused(({ goBack }: { goBack: () => void }) => {
-  const selectors = useMolecule(absenceV2SharedAssignSubSelectors);
-  const topTitle = useLoadedAbsenceV2Selector(selectors.smallTitle);
-  const bottomTitle = useLoadedAbsenceV2Selector(selectors.bigTitle);
-  const { qualified, available, show, sourceOrgId } = useLoadedAbsenceV2Selector(selectors.filters);
-  const isAdmin = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.role) === 'admin';
-  const orgId = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.orgId);
+  const { orgId, smallTitle, bigTitle, filters, isAdmin } = useLoadedAbsenceV2Selector(
+    useMolecule(absenceV2SubstituteFiltersSelectors),
+  );
+  const { qualified, available, show, sourceOrgId } = filters;
   const related = useOrgRelationships(orgId, OrganizationRelationshipType.DelegatesTo);
   const [picker, openPicker] = useState<FilterPickerType>();
 
@@ -31,7 +28,7 @@ export const AbsenceV2SubstituteFiltersIos = renderOnlyWhenFocused(({ goBack }: 
     return related.find((one) => one.relatesToOrganizationId === sourceOrgId)?.relatesToOrganization?.name;
   };
   return (
-    <AbsenceScreenWrapper title={AbsenceTitleArg.compound({ goBack, topTitle, bottomTitle })}>
+    <AbsenceScreenWrapper title={AbsenceTitleArg.compound({ goBack, topTitle: smallTitle, bottomTitle: bigTitle })}>
       <PageBody>
         {isAdmin && (
           <>

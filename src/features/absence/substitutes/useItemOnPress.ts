@@ -15,7 +15,7 @@ import {
 } from '../operations.generated';
 import { useMolecule } from '../screen/scopes';
 import { useDispatchVacancyAction } from '../vacancy/useVacancyActions';
-import { absenceV2SubstituteListSelectors } from './absenceV2SubstituteListSelectors';
+import { absenceV2AssignmentPressSelectors } from './absenceV2AssignmentPressSelectors';
 import type { LoadingModalStatus } from './LoadingModal';
 
 const refetched: { refetchQueries: QueriesToRefetch; awaitRefetchQueries: true } = {
@@ -31,14 +31,14 @@ const refetched: { refetchQueries: QueriesToRefetch; awaitRefetchQueries: true }
 export function useItemOnPress(goBack: () => void) {
   const client = useApolloClient();
   const store = useAppStore();
-  const selectPage = useMolecule(absenceV2SubstituteListSelectors);
+  const selectPress = useMolecule(absenceV2AssignmentPressSelectors);
   const dispatchVacancyAction = useDispatchVacancyAction();
   const [cancelAssignment] = useCancelAbsenceVacancyAssignmentMutation(refetched);
   const [createAssignment] = useCreateAbsenceVacancyAssignmentMutation(refetched);
   const [status, setStatus] = useState<LoadingModalStatus>('idle');
 
   const prearrange = ({ id, firstName, lastName, avatarUrl }: SubstituteCandidate) => {
-    const { vacancyDetail } = selectPage(store.getState());
+    const { vacancyDetail } = selectPress(store.getState());
     const substitute = { id, firstName, lastName, avatarUrl: avatarUrl ?? undefined };
     dispatchVacancyAction(
       AbsenceVacancyAction.prearrangeAction(
@@ -55,7 +55,7 @@ export function useItemOnPress(goBack: () => void) {
   };
 
   const assign = async (candidate?: SubstituteCandidate): Promise<Outcome<true>> => {
-    const { absenceId, currentAssignment, cancelData, orgId, vacancyId, vacancyDetail } = selectPage(store.getState());
+    const { absenceId, currentAssignment, cancelData, orgId, vacancyId, vacancyDetail } = selectPress(store.getState());
     const shiftId = vacancyDetail?.originalId;
     if (!absenceId || !shiftId) return { type: 'failed' };
 
@@ -110,7 +110,7 @@ export function useItemOnPress(goBack: () => void) {
 
   const onPress = async (candidate?: SubstituteCandidate) => {
     if (status === 'loading') return;
-    if (selectPage(store.getState()).isCreate) {
+    if (selectPress(store.getState()).isCreate) {
       if (candidate) prearrange(candidate);
       return;
     }

@@ -18,6 +18,10 @@ export function useSubstituteOptions() {
   const { orgId, employeeId, filters, permissions, vacancyVariables, currentAssignment } = page;
   const { flags } = useGetOrgFeatureFlags({ orgId });
   const name = usePausedText(filters.name ?? '', PAUSE_MS);
+  const filterVariables = assignmentFiltersToServerFilters(
+    { ...filters, name: name || undefined },
+    page.canExceedHoursLimit,
+  );
   const isAsked = flags !== undefined && permissions.assign && vacancyVariables !== undefined;
   const query = useGetAbsenceSubstituteOptionsQuery({
     variables: isAsked
@@ -27,7 +31,7 @@ export function useSubstituteOptions() {
           limit: flags.includes(FeatureFlag.LimitVacancySubSearchResults) ? 100 : 100_000,
           offset: 0,
           ...vacancyVariables,
-          ...assignmentFiltersToServerFilters({ ...filters, name: name || undefined }, page.canExceedHoursLimit),
+          ...filterVariables,
         }
       : skipToken,
     // The cache would take apart a hundred thousand people.

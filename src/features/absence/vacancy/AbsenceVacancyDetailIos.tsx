@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { InteractionManager, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Can } from '#/core/access/Can';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { useAccountingCodes } from '#/core/organisation/useAccountingCodes';
 import { usePayCodes } from '#/core/organisation/usePayCodes';
 import { t } from '#/core/text';
 import { minutesFromMidnightToFormatString } from '#/core/time/minutesFromMidnight';
+import { nextFrame } from '#/core/utils/nextFrame';
+import { useScrollingTop } from '#/ui/page/ListPage';
 import { PageBody } from '#/ui/page/PageBody';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
@@ -50,6 +52,7 @@ export const AbsenceVacancyDetailIos = renderOnlyWhenFocused(
     const dispatchVacancyAction = useDispatchVacancyAction();
     const payCodes = usePayCodes(page.orgId);
     const { accountingCodes } = useAccountingCodes(page.orgId);
+    const isSmall = useScrollingTop();
     const [picker, openPicker] = useState<PickerType>();
 
     const { times, accountingCode, conflictError } = page;
@@ -64,12 +67,11 @@ export const AbsenceVacancyDetailIos = renderOnlyWhenFocused(
       dispatchVacancyAction(AbsenceVacancyAction.detailAction(action));
       goBack();
     };
-    const remove = () => {
+    const remove = async () => {
       goBack();
-      // Until then the page is still in sight.
-      InteractionManager.runAfterInteractions(() => {
-        dispatchVacancyAction(AbsenceVacancyAction.detailAction(AbsenceVacancyDetailAction.removeEntry({ detailId })));
-      });
+      // Until then the page is still there, and would look for its shift.
+      await nextFrame();
+      dispatchVacancyAction(AbsenceVacancyAction.detailAction(AbsenceVacancyDetailAction.removeEntry({ detailId })));
     };
 
     const buttons = (page.canEditTimes || page.showRemoveButton) && (
@@ -78,14 +80,14 @@ export const AbsenceVacancyDetailIos = renderOnlyWhenFocused(
           <UniversalButton title={t('Add a shift to this day')} variant="secondary" onPress={add} />
         )}
         {page.showRemoveButton && (
-          <UniversalButton title={t('Remove this shift')} variant="borderlessDanger" onPress={remove} />
+          <UniversalButton title={t('Remove this shift')} variant="borderlessDanger" onPress={() => void remove()} />
         )}
       </View>
     );
     return (
       <AbsenceScreenWrapper title={AbsenceTitleArg.simple({ goBack, title: page.title })}>
         {times && (
-          <PageBody footer={buttons}>
+          <PageBody footer={buttons} footerScrolls={isSmall}>
             <View style={styles.header}>
               <AbsenceTypography variant="subheader">{dateStr.toDayOfWeekFormat(date)}</AbsenceTypography>
               {page.chip && <FillChip fill={page.chip} />}

@@ -1,5 +1,5 @@
 import { use } from 'react';
-import type { DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
+import { type DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { toISODateString } from '#/core/time/dates';
@@ -41,9 +41,10 @@ export function useSaveRule({ day, rule, onSaved }: { day: DayOfWeek; rule?: Wee
           onError,
         }),
       isCarriedOut(answer) {
-        const kept = findRule(readRules(answer), day);
-        const hasTime = !needsTime(userAvailabilityType) || kept?.availableTime === availableTime;
-        return kept?.availabilityType === userAvailabilityType && hasTime;
+        // A weekday without a rule is free for work.
+        const { availabilityType: kind = UserAvailability.Available, availableTime: time } =
+          findRule(readRules(answer), day) ?? {};
+        return kind === userAvailabilityType && (!needsTime(kind) || time === availableTime);
       },
       fromDate: today,
       toDate: today,

@@ -1,9 +1,9 @@
 import { type CHECKIN_STACK, CLOCK_STACK, MY_BARCODE, MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
+import { useHasPage } from '#/core/routes/useHasPage';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
 import { MATERIAL_COMMUNITY_ICON_SET } from '#/ui/theme/MaterialIcon';
 import { IconLink } from '../IconLink';
-import { useHasPage } from '../useHasPage';
 
 /** Leads to the barcode that a kiosk reads. */
 export const BarcodeButton = ({ returnTo = CLOCK_STACK }: { returnTo?: typeof CLOCK_STACK | typeof CHECKIN_STACK }) => {

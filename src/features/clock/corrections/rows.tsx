@@ -2,7 +2,6 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { t } from '#/core/text';
-import { truthy } from '#/core/utils/typing';
 import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -63,13 +62,7 @@ export const InputRow = ({
   onPress,
   error,
 }: InputProps) => (
-  <Touchable
-    accessibilityLabel={[label, value || placeholder, error].filter(truthy).join(', ')}
-    accessibilityRole="button"
-    disabled={disabled}
-    onPress={() => onPress()}
-    style={styles.row}
-  >
+  <Touchable accessibilityRole="button" disabled={disabled} onPress={() => onPress()} style={styles.row}>
     <Label label={label} isMissing={required && !value} error={error} />
     <View style={[styles.value, styles.input]}>
       <Animated.Text style={[styles.text, styles.right, textStyle, (!value || disabled) && styles.pale]}>

@@ -6,10 +6,10 @@ import { ClockEventAction, TimeEntryClockState } from '#/core/api/schema.generat
 import { navigationRef } from '#/core/routes/navigationRef';
 import { CLOCK_STACK, MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
 import * as location from '#/device/location';
-import { Person } from '../../../../testing/Person';
-import { sara, tom } from '../../../../testing/people';
-import { type PersonOptions, startAs } from '../../../../testing/startAs';
-import { startBackend } from '../../../../testing/startPhone';
+import { Person } from '#testing/Person';
+import { sara, tom } from '#testing/people';
+import { type PersonOptions, startAs } from '#testing/startAs';
+import { startBackend } from '#testing/startPhone';
 import { ClockAction, type State } from '../machine';
 import { useClockEffects } from './useClockEffects';
 

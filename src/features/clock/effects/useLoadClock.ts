@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { use, useEffect } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { onServerBack } from '#/core/api/connection';
 import { errorText } from '#/core/api/errors';
 import { UserContext } from '#/core/session/contexts';
@@ -9,7 +9,7 @@ import { ClockAction } from '../machine';
 import { askAssignments, askStatus } from './askClock';
 import { ConvertApolloErrors } from './ConvertApolloErrors';
 import { employeeMemberships, substituteMemberships } from './memberships';
-import { whenSent } from './useSendClockEvent';
+import { holdLastAnswer, whenSent } from './useSendClockEvent';
 
 type Answer = ReturnType<(typeof ClockAction)[keyof typeof ClockAction]>;
 
@@ -45,10 +45,17 @@ export function useLoadClock(isFocused: boolean) {
     return whenAnswered(askAssignments(client, userId).then(ClockAction.setAssignments), dispatch);
   }, [isLoadingAssignments, isFocused, userId, client, dispatch]);
 
+  /** What the person has just done stays shown when it can't be read again. */
+  const keepLastAnswer = useEffectEvent((error: unknown) => {
+    const clock = serverData?.currentClock;
+    if (clock?.type !== 'reloading' || !holdLastAnswer(clock.previous.statuses)) throw error;
+    const { statuses: clockStatus, checkInState, availableCorrections } = clock.previous;
+    return { clockStatus, checkInState, availableCorrections };
+  });
   useEffect(() => {
     if (!isLoadingClock || !isFocused || !userId) return;
     const status = whenSent().then(() => askStatus(client, userId));
-    return whenAnswered(status.then(ClockAction.setStatus), dispatch);
+    return whenAnswered(status.catch(keepLastAnswer).then(ClockAction.setStatus), dispatch);
   }, [isLoadingClock, isFocused, userId, client, dispatch]);
 
   const hasNotLoaded = useAppSelector(

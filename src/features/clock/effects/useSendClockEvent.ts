@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { notifyGqlError } from '#/ui/notify';
 import { lookLater } from '#/ui/notifyFailure';
+import { useForgetComment } from '../confirmation/CommentDraft';
 import { ClockAction, type ClockState, type ClockStatusRecord } from '../machine';
 import { CreateV2ClockEventDocument } from '../operations.generated';
 import { askStatus } from './askClock';
@@ -22,12 +23,20 @@ let sending: Promise<void> | undefined;
 /** Settles once the server knows of the last clock event, or never will. */
 export const whenSent = () => sending ?? Promise.resolve();
 
+/** What the server answered to the last clock event. */
+let answered: ClockStatusRecord | undefined;
+
+/** Whether these are of the last clock event itself: they hold, even if the server can't be asked again. */
+export const holdLastAnswer = (statuses: readonly ClockStatusRecord[]) =>
+  answered !== undefined && statuses.includes(answered);
+
 /** Sends each confirmed clock event once, and tells the clock what has become of it. */
 export function useSendClockEvent(isLocationRequired: boolean) {
   const client = useApolloClient();
   const dispatch = useAppDispatch();
   const clock = useAppSelector((state) => state.clock);
   const userId = use(UserContext)?.id;
+  const forgetComment = useForgetComment();
 
   const send = useEffectEvent(async (state: Extract<ClockState, { type: 'submitting' }>, person: string) => {
     const fail = (text: string) => void dispatch(ClockAction.setServerError(text));
@@ -55,6 +64,8 @@ export function useSendClockEvent(isLocationRequired: boolean) {
     };
     const outcome: Outcome<ClockStatusRecord> = done ? { type: 'done', done } : await findOut(failure, look);
     if (outcome.type === 'done') {
+      answered = outcome.done;
+      forgetComment();
       dispatch(ClockAction.returnClockEvent(outcome.done));
       dispatch(ClockAction.reloadStatus());
     } else if (outcome.type === 'unknown') {

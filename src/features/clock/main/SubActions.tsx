@@ -5,6 +5,7 @@ import {
   EMPLOYEE_TIMESHEETS_V2,
   EMPLOYEE_TIMESHEETS_V2_CURRENT_TIMESHEET_SCREEN,
 } from '#/core/routes/routeNames';
+import { useHasPage } from '#/core/routes/useHasPage';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
@@ -15,7 +16,6 @@ import { BarcodeButton } from '../barcode/BarcodeButton';
 import { clockActionIcon } from '../clockActions';
 import { IconLink } from '../IconLink';
 import { ClockAction } from '../machine';
-import { useHasPage } from '../useHasPage';
 
 type Props = { switchDisabled: boolean; showSwitchJobs: boolean };
 

@@ -18,5 +18,5 @@ export const AssignmentSelector = ({ subAssignments, onSelect }: Props) =>
 /** The number alone tells nobody which one it is. */
 function describe({ positionName, locationName, startTime, endTime }: ClockAssignment) {
   const [start, end] = [startTime, endTime].map((time) => format(readDate(time), 'h:mm a'));
-  return `${positionName}, ${locationName}, ${start} - ${end}`;
+  return `${start} - ${end}, ${positionName}, ${locationName}`;
 }

@@ -1,3 +1,4 @@
+import { startTransition, useOptimistic } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
@@ -9,10 +10,10 @@ import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import type { Notification } from './filterNotifications';
 import { humanizeTime } from './humanizeTime';
 
-type RowProps = { text: string; time?: string; isDimmed: boolean; disabled: boolean; onPress: () => void };
+type RowProps = { text: string; time?: string; isDimmed: boolean; onPress: () => void };
 
-const Row = ({ text, time, isDimmed, disabled, onPress }: RowProps) => (
-  <Touchable accessibilityRole="button" disabled={disabled} onPress={onPress} style={styles.row}>
+const Row = ({ text, time, isDimmed, onPress }: RowProps) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.row}>
     <View style={styles.texts}>
       <Text style={[styles.content, isDimmed && styles.dimmed]}>{text}</Text>
       {time && <Text style={styles.time}>{time}</Text>}
@@ -26,22 +27,28 @@ const Row = ({ text, time, isDimmed, disabled, onPress }: RowProps) => (
   </Touchable>
 );
 
-type ItemProps = { item: Notification; now: Date; disabled: boolean; onPress: (item: Notification) => void };
+type ItemProps = { item: Notification; now: Date; onPress: (item: Notification) => Promise<void> };
 
-export const NotificationItem = ({ item, now, disabled, onPress }: ItemProps) => {
+export const NotificationItem = ({ item, now, onPress }: ItemProps) => {
+  // The list has many rows to draw again: the pressed one pales before that.
+  const [isRead, showAsRead] = useOptimistic(item.viewed);
   const time = item.createdUtc ? humanizeTime(item.createdUtc, now) : '';
   return (
     <Row
       text={item.content ?? ''}
       time={time.charAt(0).toUpperCase() + time.slice(1)}
-      isDimmed={item.viewed}
-      disabled={disabled}
-      onPress={() => onPress(item)}
+      isDimmed={isRead}
+      onPress={() =>
+        startTransition(async () => {
+          showAsRead(true);
+          await onPress(item);
+        })
+      }
     />
   );
 };
 
-type ToggleProps = { showedReadNotification: boolean; disabled: boolean; onPress: () => void };
+type ToggleProps = { showedReadNotification: boolean; onPress: () => void };
 
 /** The last row: it brings the read notifications, or leaves them out again. */
 export const ToggleRow = ({ showedReadNotification, ...row }: ToggleProps) => (

@@ -12,7 +12,7 @@ type Props = Pick<
   | 'notifications'
   | 'now'
   | 'showedReadNotification'
-  | 'busyWith'
+  | 'isMarkingAll'
   | 'onPress'
   | 'onToggle'
   | 'onEndReached'
@@ -25,14 +25,13 @@ export const NotificationRows = ({
   notifications,
   now,
   showedReadNotification,
-  busyWith,
+  isMarkingAll,
   onPress,
   onToggle,
   ...list
 }: Props) => {
-  const isBusy = busyWith !== undefined;
-  if (busyWith === 'all') return <PageLoading />;
-  const toggle = <ToggleRow showedReadNotification={showedReadNotification} disabled={isBusy} onPress={onToggle} />;
+  if (isMarkingAll) return <PageLoading />;
+  const toggle = <ToggleRow showedReadNotification={showedReadNotification} onPress={onToggle} />;
   const isEmpty = notifications.length === 0;
   return (
     <QueryContent query={query}>
@@ -42,7 +41,7 @@ export const NotificationRows = ({
           header={isEmpty ? toggle : undefined}
           rows={notifications}
           keyExtractor={getId}
-          renderItem={(item) => <NotificationItem item={item} now={now} disabled={isBusy} onPress={onPress} />}
+          renderItem={(item) => <NotificationItem item={item} now={now} onPress={onPress} />}
           emptyText={t('No notifications')}
           ListFooterComponent={isEmpty ? undefined : toggle}
           onEndReachedThreshold={0}

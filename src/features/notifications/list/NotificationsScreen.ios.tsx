@@ -14,7 +14,7 @@ export const NotificationsScreen = renderOnlyWhenFocused(() => {
       scrolls={false}
       headerRight={
         canMarkAll && (
-          <HeaderTextButton label={t('Mark all as read')} disabled={rows.busyWith !== undefined} onPress={onMarkAll} />
+          <HeaderTextButton label={t('Mark all as read')} disabled={rows.isMarkingAll} onPress={onMarkAll} />
         )
       }
     >

@@ -104,14 +104,14 @@ test('what is marked as read leaves at once, stands among the read ones, and com
   await waitFor(() => expect(screen.queryByText('Old')).toBeNull());
 });
 
-test('an administrator who may not see absences can still put out the green dot', async () => {
-  const absence = { id: '5' };
-  const hidden = { text: 'Tom has a new absence.', role: 'ADMINISTRATOR', about: absence };
-  const backend = tell(alice, hidden);
+test('what an administrator may not see hides nothing else, and can still be marked as read', async () => {
+  const role = 'ADMINISTRATOR';
+  const hidden = Array.from({ length: 100 }, (_, id) => ({ text: 'Tom is absent.', role, about: { id: `${id}` } }));
+  const backend = tell(alice, { text: 'Welcome', role, about: { id: '1', vacancyId: '1' } }, ...hidden);
   const { find, district } = backend;
   await openList(alice, NOTIFICATIONS_ROUTE_ADMIN, { backend, permissions: ['ADMIN_VIEW'] });
-  await screen.findByText('No notifications');
-  expect(screen.queryByText(hidden.text)).toBeNull();
+  await screen.findByText('Welcome');
+  expect(screen.queryByText('Tom is absent.')).toBeNull();
   pressMarkAll();
   await waitFor(() =>
     expect(district.where('InAppNotification', { userId: find.user(alice).id, viewed: false })).toEqual([]),

@@ -19,20 +19,20 @@ const PATIENCE_MS = 1000;
 
 type Press = {
   notification: Notification;
-  /** Marks it as read. */
-  readNotification: () => Promise<unknown>;
+  /** Settles when it is marked as read, or could not be. */
+  isMarked: Promise<unknown>;
   /** Whether the list is still in front. */
   isWanted: () => boolean;
 };
 
-/** Marks a notification as read and opens what it is about, in the role that it is for, as a pushed one does. */
+/** Opens what a notification is about, in the role that it is for, as a pushed one does. */
 export async function onNotificationPress(
   store: Store<RootState, Action>,
-  { notification, readNotification, isWanted }: Press,
+  { notification, isMarked, isWanted }: Press,
 ) {
   const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE_MS));
   // What happened matters more than the mark.
-  await Promise.race([readNotification().catch(() => {}), patience]);
+  await Promise.race([isMarked, patience]);
 
   const { isLinkable, forOrgUserRole, orgId } = notification;
   const role = roles[forOrgUserRole ?? ''] ?? store.getState().user.interfaceType;

@@ -1,6 +1,6 @@
 import type { ErrorLike } from '@apollo/client';
 import { useIsFocused } from '@react-navigation/native';
-import { use, useEffect, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { findOut } from '#/core/api/findOut';
 import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
@@ -43,9 +43,11 @@ export function useNotifications(orgId?: string) {
   });
   const [markSingle] = useMarkSingleNotificationViewedMutation({ refetchQueries });
   const [markAll] = useMarkAllNotificationsViewedMutation({ refetchQueries });
-  /** What was marked here shows as read at once. */
+  /** What was marked here shows as read before the list has been read again. */
   const [marked, setMarked] = useState<ReadonlySet<string>>(new Set());
-  const [busyWith, setBusyWith] = useState<'one' | 'all'>();
+  const [isMarkingAll, setIsMarkingAll] = useState(false);
+  /** No state: a thousand rows need not be drawn again for it. */
+  const isBusy = useRef(false);
 
   // The rows stay while another page, or the read ones, are on their way.
   const answer = (query.data ?? query.previousData)?.inAppNotification?.paged;
@@ -61,26 +63,29 @@ export function useNotifications(orgId?: string) {
   if (query.isDone && user && notifications.length === 0 && !isLastPage) setLoadingDistance(loadingDistance + 1);
   const isWaiting = !user || (notifications.length === 0 && (query.isLoading || !isLastPage));
 
+  const { refetch } = query;
+  /** Settles when the notification is marked as read, or could not be. */
   const onPress = async (notification: Notification) => {
-    if (busyWith) return;
-    const { id } = notification;
-    setBusyWith('one');
-    setMarked((before) => new Set(before).add(id));
-    // The row may leave, and the next one comes under the finger.
+    if (isBusy.current) return;
+    isBusy.current = true;
+    // The row will leave, and the next one comes under the finger.
     holdPresses();
-    const readNotification = () =>
-      markSingle({ variables: { notificationId: id } }).catch(async () => {
-        await query.refetch().catch(() => {});
-        setMarked((before) => new Set([...before].filter((other) => other !== id)));
-      });
-    await onNotificationPress(store, { notification, readNotification, isWanted: navigation.isFocused });
-    setBusyWith(undefined);
+    const { id } = notification;
+    const isMarked = markSingle({ variables: { notificationId: id } }).then(
+      () => setMarked((before) => new Set(before).add(id)),
+      // The answer may have got lost.
+      () => refetch().catch(() => {}),
+    );
+    await onNotificationPress(store, { notification, isMarked, isWanted: navigation.isFocused });
+    isBusy.current = false;
+    await isMarked;
   };
 
   const onMarkAll = async () => {
-    if (busyWith) return;
+    if (isBusy.current) return;
+    isBusy.current = true;
     const ids = listed.map(({ id }) => id);
-    setBusyWith('all');
+    setIsMarkingAll(true);
     let failure: ErrorLike | undefined;
     const { data } = await markAll({
       variables: { notificationIds: ids },
@@ -89,7 +94,7 @@ export function useNotifications(orgId?: string) {
       },
     });
     const look = async () => {
-      const { data: now } = await query.refetch();
+      const { data: now } = await refetch();
       const unread = now?.inAppNotification?.paged?.results?.filter((one) => !one?.viewed) ?? [];
       return unread.some((one) => one && ids.includes(one.id)) ? undefined : true;
     };
@@ -99,7 +104,8 @@ export function useNotifications(orgId?: string) {
       const unknown = t('Your notifications may be marked as read');
       notifyFailure(outcome, { failed: t('Nothing was marked as read'), unknown, page: t('notifications') });
     }
-    setBusyWith(undefined);
+    setIsMarkingAll(false);
+    isBusy.current = false;
   };
 
   return {
@@ -107,19 +113,19 @@ export function useNotifications(orgId?: string) {
     notifications,
     now,
     showedReadNotification,
-    busyWith,
+    isMarkingAll,
     /** Whether there is anything to mark as read. */
     canMarkAll: listed.length > 0,
     onPress,
     onMarkAll,
     onToggle: () => {
-      if (!busyWith) toggleShowedReadNotification(!showedReadNotification);
+      if (!isBusy.current) toggleShowedReadNotification(!showedReadNotification);
     },
     onEndReached: () => {
       if (!query.loading && !isLastPage) setLoadingDistance(loadingDistance + 1);
     },
     onRefresh: async () => {
-      await query.refetch().catch(() => {});
+      await refetch().catch(() => {});
     },
   };
 }

@@ -4,6 +4,7 @@ import { SchoolStatus } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { PageHeader } from '#/ui/android/PageHeader';
+import { FormOption } from '#/ui/forms/FormOption';
 import { PageSearch } from '#/ui/forms/PageSearch';
 import { PageTitle } from '#/ui/ios/PageTitle';
 import { EmptyList } from '#/ui/page/EmptyList';
@@ -14,14 +15,16 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { headerRow } from '../headerRow';
 import { SchoolList } from '../SchoolList';
-import { DistrictFilter } from './DistrictFilter';
+import { DistrictPicker } from './DistrictPicker';
 import { useSchoolPrefAddData } from './useSchoolPrefAddData';
 
 const AddSchools = () => {
   const [search, setSearch] = useState('');
   const searchText = useDeferredValue(search);
-  const { status, mark, preferenceId, queries, filteredGroups, onRefresh, onDone, ...districts } =
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const { status, mark, preferenceId, queries, filteredGroups, setOne, setGroup, onRefresh, onDone, ...districts } =
     useSchoolPrefAddData(searchText);
+  const { orgOptions, districtData } = districts;
   const isFavorites = status === SchoolStatus.Favorites;
   return (
     <>
@@ -38,7 +41,12 @@ const AddSchools = () => {
                 <PageTitle title={t('schoolPreferences')} />
               </>
             )}
-            {districts.orgOptions.length > 1 && <DistrictFilter {...districts} />}
+            <FormOption
+              label={t('district')}
+              value={orgOptions.find(({ value }) => value === districtData)?.label ?? t('Select a district')}
+              onPress={() => setIsPickerOpen(true)}
+              visible={orgOptions.length > 1}
+            />
             <PageSearch placeholder={t('Search for school')} value={search} onSearchChange={setSearch} />
           </>
         }
@@ -50,17 +58,21 @@ const AddSchools = () => {
             without={mark}
             action="add"
             preferenceId={preferenceId}
+            onSchoolPress={(_, locationId) => setOne(locationId)}
+            onGroupPress={({ id }) => setGroup(id)}
             emptyText={t('No Schools')}
-            question={`${districts.districtData} ${searchText}`}
+            question={`${districtData} ${searchText}`}
             onRefresh={onRefresh}
           />
         ) : (
           <>
             <ListTop />
-            <EmptyList title={t(districts.orgOptions.length > 1 ? 'No district selected' : 'No Schools')} />
+            <EmptyList title={t(orgOptions.length > 1 ? 'No district selected' : 'No Schools')} />
           </>
         )}
       </ListPage>
+      {/* Not beside its row, which finds another place when the schools have come. */}
+      <DistrictPicker {...districts} isOpen={isPickerOpen} setIsOpen={setIsPickerOpen} />
     </>
   );
 };

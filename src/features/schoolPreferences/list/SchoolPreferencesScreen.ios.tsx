@@ -12,7 +12,7 @@ import { useSchoolPreferenceData } from './useSchoolPreferenceData';
 
 /** The schools that a substitute favours or hides. */
 export const SchoolPreferencesScreen = renderOnlyWhenFocused(() => {
-  const { editMode, setEditMode, status, setStatus, selectedGroup, queries, onRefresh, onAdd } =
+  const { editMode, setEditMode, status, setStatus, selectedGroup, deleteOne, deleteGroup, queries, onRefresh, onAdd } =
     useSchoolPreferenceData();
   return (
     <ListPage
@@ -33,6 +33,8 @@ export const SchoolPreferencesScreen = renderOnlyWhenFocused(() => {
         queries={queries}
         sections={selectedGroup}
         action={editMode ? 'remove' : undefined}
+        onSchoolPress={({ orgUserId, orgId }, locationId) => deleteOne(orgUserId, orgId, locationId)}
+        onGroupPress={({ orgUserId, orgId, id }) => deleteGroup(orgUserId, orgId, id)}
         emptyText={t(status === SchoolStatus.Favorites ? 'No Favorite Schools' : 'No Hidden Schools')}
         question={status}
         onRefresh={onRefresh}

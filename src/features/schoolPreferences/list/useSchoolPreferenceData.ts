@@ -7,6 +7,7 @@ import { UserContext } from '#/core/session/contexts';
 import type { Query } from '#/ui/page/QueryContent';
 import { getSubstituteOrgs, groupDistricts, makeDistricts, readGroups, readPreferences } from '../districts';
 import { useGetLocationGroupsQuery } from '../operations.generated';
+import { useChangeMarks } from '../useChangeMarks';
 import { useSubPreferences } from '../useSubPreferences';
 
 /** The schools that a substitute favours or hides, in all districts. */
@@ -24,14 +25,23 @@ export function useSchoolPreferenceData() {
     variables: needsGroups ? { orgIds: orgs.map(({ orgId }) => orgId) } : skipToken,
     fetchPolicy: 'no-cache',
   });
-  const districts = groupDistricts(makeDistricts(orgs, readGroups(groupsQuery.data), preferences));
+  const selectedGroup = groupDistricts(makeDistricts(orgs, readGroups(groupsQuery.data), preferences))[status];
+  const change = useChangeMarks();
   const queries: readonly Query[] = needsGroups ? [preferencesQuery, groupsQuery] : [preferencesQuery];
   return {
     editMode,
     setEditMode,
     status,
     setStatus,
-    selectedGroup: districts[status],
+    selectedGroup,
+    deleteOne: (orgUserId: string, orgId: string, locationId: string) =>
+      change({ orgUserId, orgId, locationIds: [locationId] }),
+    deleteGroup(orgUserId: string, orgId: string, locationGroupId: string) {
+      const schools = selectedGroup
+        .flatMap(({ schoolGroups }) => schoolGroups)
+        .find(({ id }) => id === locationGroupId)?.data;
+      return change({ orgUserId, orgId, locationGroupId, locationIds: schools?.map(({ id }) => id) ?? [] });
+    },
     queries,
     onRefresh: () => Promise.allSettled(queries.map(({ refetch }) => refetch())),
     onAdd: () => navigation.navigate(SCHOOL_PREFERENCES_ADD, { status }),

@@ -127,62 +127,68 @@ export function useCommentMutations() {
       variables: { timeSheetNote: { timeSheetId: timesheetId, timeEntryId: entryId, id, ...noteOf(text) } },
     });
 
-  return {
-    async addComment(text: Text): Promise<Outcome<unknown>> {
-      const uuid = newLocalId();
-      const { timesheetV2: state } = store.getState();
-      const known = (state.type !== 'loading' && findNotes(state, timesheetId, entryId)) || [];
-      const isNew = (note: TimesheetNote) => note.note === text.contents && known.every(({ id }) => id !== note.id);
-      dispatch(TimesheetV2Action.addComment({ uuid, ...text }));
-      if (timesheetId) {
-        const outcome = await settle(
-          saveNote(text),
-          (data) => data.timeSheet?.saveTimeSheetNote,
-          (view) => notesOf(view, entryId).find(isNew),
-        );
-        dispatch(TimesheetV2Action.addCommentComplete({ uuid, result: toResult(outcome) }));
-        return outcome;
-      }
+  const handleAddCommentMutation = async (text: Text): Promise<Outcome<unknown>> => {
+    const uuid = newLocalId();
+    const { timesheetV2: state } = store.getState();
+    const known = (state.type !== 'loading' && findNotes(state, timesheetId, entryId)) || [];
+    const isNew = (note: TimesheetNote) => note.note === text.contents && known.every(({ id }) => id !== note.id);
+    dispatch(TimesheetV2Action.addComment({ uuid, ...text }));
+    if (timesheetId) {
       const outcome = await settle(
-        saveTimeSheet({ variables: { timeSheet: { ...sheet, withNotes: [noteOf(text)] } } }),
-        (data) => data.timeSheet?.saveTimeSheet,
-        (view) => (notesOf(view, undefined).some(isNew) ? view : undefined),
-      );
-      dispatch(TimesheetV2Action.addCommentCreatedTimesheet({ uuid, result: toResult(outcome) }));
-      return outcome;
-    },
-
-    async editComment({ commentId, ...text }: Text & { commentId: LocalId }): Promise<Outcome<unknown>> {
-      if (commentId.type === 'new') return done;
-      const { id } = commentId;
-      dispatch(TimesheetV2Action.editComment({ commentId, ...text }));
-      const outcome = await settle(
-        saveNote(text, id),
+        saveNote(text),
         (data) => data.timeSheet?.saveTimeSheetNote,
-        (view) => notesOf(view, entryId).find((note) => note.id === id && note.note === text.contents),
+        (view) => notesOf(view, entryId).find(isNew),
       );
-      dispatch(TimesheetV2Action.editCommentComplete({ commentId: id, result: toResult(outcome) }));
+      dispatch(TimesheetV2Action.addCommentComplete({ uuid, result: toResult(outcome) }));
       return outcome;
-    },
+    }
+    const outcome = await settle(
+      saveTimeSheet({ variables: { timeSheet: { ...sheet, withNotes: [noteOf(text)] } } }),
+      (data) => data.timeSheet?.saveTimeSheet,
+      (view) => (notesOf(view, undefined).some(isNew) ? view : undefined),
+    );
+    dispatch(TimesheetV2Action.addCommentCreatedTimesheet({ uuid, result: toResult(outcome) }));
+    return outcome;
+  };
 
-    async deleteComment({ commentId }: { commentId: LocalId }): Promise<Outcome<unknown>> {
-      if (commentId.type === 'new') return done;
-      const { id } = commentId;
-      dispatch(TimesheetV2Action.deleteComment({ commentId }));
-      const outcome = await settle(
-        removeTimeComment({ variables: { timeSheetNoteId: id } }),
-        (data) => data.timeSheet?.removeTimeSheetNote,
-        (view) => (notesOf(view, entryId).every((note) => note.id !== id) ? true : undefined),
-      );
-      dispatch(
-        TimesheetV2Action.deleteCommentComplete({
-          commentId: id,
-          timeSheetId: timesheetId,
-          timeEntryId: entryId,
-          result: toResult(outcome),
-        }),
-      );
-      return outcome;
-    },
+  const handleEditCommentMutation = async ({
+    commentId,
+    ...text
+  }: Text & { commentId: LocalId }): Promise<Outcome<unknown>> => {
+    if (commentId.type === 'new') return done;
+    const { id } = commentId;
+    dispatch(TimesheetV2Action.editComment({ commentId, ...text }));
+    const outcome = await settle(
+      saveNote(text, id),
+      (data) => data.timeSheet?.saveTimeSheetNote,
+      (view) => notesOf(view, entryId).find((note) => note.id === id && note.note === text.contents),
+    );
+    dispatch(TimesheetV2Action.editCommentComplete({ commentId: id, result: toResult(outcome) }));
+    return outcome;
+  };
+
+  const handleDeleteCommentMutation = async ({ commentId }: { commentId: LocalId }): Promise<Outcome<unknown>> => {
+    if (commentId.type === 'new') return done;
+    const { id } = commentId;
+    dispatch(TimesheetV2Action.deleteComment({ commentId }));
+    const outcome = await settle(
+      removeTimeComment({ variables: { timeSheetNoteId: id } }),
+      (data) => data.timeSheet?.removeTimeSheetNote,
+      (view) => (notesOf(view, entryId).every((note) => note.id !== id) ? true : undefined),
+    );
+    dispatch(
+      TimesheetV2Action.deleteCommentComplete({
+        commentId: id,
+        timeSheetId: timesheetId,
+        timeEntryId: entryId,
+        result: toResult(outcome),
+      }),
+    );
+    return outcome;
+  };
+  return {
+    addComment: handleAddCommentMutation,
+    editComment: handleEditCommentMutation,
+    deleteComment: handleDeleteCommentMutation,
   };
 }

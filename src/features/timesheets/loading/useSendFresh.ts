@@ -2,13 +2,14 @@ import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import type { Action } from 'redux';
 import { errorText } from '#/core/api/errors';
-import { useAppStore } from '#/core/store/rootState';
+import { type RootState, useAppStore } from '#/core/store/rootState';
 import { TimesheetV2Action } from '../machine';
 import { GetTimeSheetViewDocument } from '../operations.generated';
 
 /**
  * For steps that save: a save replaces the whole pay period, so the sheet is read once more right before. Somebody may
- * have clocked out at the school's kiosk while the day lay open here. A second press is ignored while the first runs.
+ * have clocked out at the school's kiosk while the day lay open here. What is sent may depend on what stands there now. A
+ * second press is ignored while the first runs.
  */
 export function useSendFresh() {
   const client = useApolloClient();
@@ -34,13 +35,14 @@ export function useSendFresh() {
     if (view) store.dispatch(TimesheetV2Action.loadView(view));
   };
 
-  const sendFresh = async (action: Action) => {
+  const sendFresh = async (wanted: Action | ((state: RootState) => Action | undefined)) => {
     if (isBusy.current) return;
     isBusy.current = true;
     setIsSending(true);
     try {
       await readAnew();
-      store.dispatch(action);
+      const action = typeof wanted === 'function' ? wanted(store.getState()) : wanted;
+      if (action) store.dispatch(action);
     } catch (error) {
       const failure = { type: 'failed', reason: errorText(error) } as const;
       const isOnDay = store.getState().timesheetV2.type === 'dayForm';

@@ -79,7 +79,7 @@ export function useTimesheetV2Effects({ payPeriodId, employeeId, orgId, fromDate
 
   const viewQuery = useGetTimeSheetViewQuery({
     fetchPolicy: 'network-only',
-    variables: { payPeriodId: currentId, employeeId, orgId },
+    variables: employeeId ? { payPeriodId: currentId, employeeId, orgId } : skipToken,
   });
   // Hours that were clocked meanwhile belong into the sheet: a save deletes what it doesn't name.
   const view = viewQuery.isDone && !isWriting ? viewQuery.data.timeSheet?.timeSheetViewForEmployee : undefined;

@@ -133,7 +133,10 @@ export const handleAddCommentComplete = <State extends LoadedState>(
     result,
     (draft) => {
       if (result.type !== 'success') return;
-      findNotes(draft, result.value.timeSheetId, result.value.timeEntryId)?.push(result.value);
+      const { value } = result;
+      const notes = findNotes(draft, value.timeSheetId, value.timeEntryId);
+      // A newer view may have brought it already.
+      if (notes?.every(({ id }) => id !== value.id)) notes.push(value);
     },
   );
 

@@ -1,4 +1,4 @@
-import type { PermissionEnum } from '#/core/api/schema.generated';
+import { FeatureFlag, PermissionEnum } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { commandOf, stateOf } from '#/core/store/commandLoop/withCommand';
 import type { RootState } from '#/core/store/rootState';
@@ -25,6 +25,7 @@ import { timesheetV2States } from './timesheetV2Reducer';
 import { unzipView, zipUpView } from './unzipView';
 
 const { ADMIN_TYPE, EMPLOYEE_TYPE } = UserInterfaceType;
+const autoSubmitOff = FeatureFlag.DisableAutoSubmitTimeSheetsForPayPeriod;
 const period = { id: '7', payCycleId: '1', startDate: '2026-03-02', endDate: '2026-03-11', payDate: '2026-03-20' };
 
 const job = (id: string, isPrimary: boolean, endDate = '2026-06-30') => ({
@@ -231,4 +232,306 @@ describe('the states', () => {
     );
     expect(after).toEqual(before);
   });
+});
+
+describe('an edit of the day', () => {
+  const A = TimesheetV2Action;
+  const removed = LocalId.existing({ id: '91' });
+  const noDuration = PartialDurationOrSpan.duration({ minutes: 60 });
+
+  test.each([
+    ['the start that it has', '2026-03-04', A.setStartTime({ entryId: saved, startTime: 480 })],
+    ['a duration where times are kept', '2026-03-04', A.setTimeDuration({ entryId: saved, duration: 60 })],
+    ['a break that is not there', '2026-03-04', A.removeBreak({ entryId: planned, breakId: removed })],
+    ['a school where the position is not', '2026-03-04', A.selectPosition({ entryId: saved, positionId: '12,99' })],
+    ['a job that has ended the day before', '2026-03-04', A.selectJob({ entryId: saved, jobId: '33' })],
+    ['the removal of an untouched shift', '2026-03-05', A.removeEntry({ entryId: planned })],
+  ])('leaves no trace: %s', (_, date, action) => {
+    const { state } = openDay(date);
+    expect(timesheetV2Reducer(state, action)).toBe(state);
+  });
+
+  test.each([
+    [
+      'an end keeps the saved start',
+      '2026-03-04',
+      [A.setEndTime({ entryId: saved, endTime: 900 })],
+      { changed: { 41: { time: span({ start: 480, end: 900 }) } } },
+    ],
+    [
+      'the first time of a shift',
+      '2026-03-05',
+      [A.setStartTime({ entryId: planned, startTime: 500 })],
+      { projected: { 61: { time: span({ start: 500 }) } } },
+    ],
+    [
+      'a position brings its main job',
+      '2026-03-04',
+      [A.selectPosition({ entryId: saved, positionId: '12,52' })],
+      { changed: { 41: { positionInformation: { positionId: '12', locationId: '52', jobId: '32' } } } },
+    ],
+    [
+      'a job on its last day',
+      '2026-03-03',
+      [A.selectJob({ entryId: EntryId.existing({ id: '43' }), jobId: '33' })],
+      { changed: { 43: { positionInformation: { jobId: '33' } } } },
+    ],
+    [
+      'a removed entry forgets its changes',
+      '2026-03-04',
+      [A.setEndTime({ entryId: saved, endTime: 900 }), A.removeEntry({ entryId: saved })],
+      { deletedIds: ['41'], changed: {} },
+    ],
+  ])('%s', (_, date, actions, form) => {
+    const { dayForm } = reduce(openDay(date).state, ...actions) as StateOf<'dayForm'>;
+    expect(dayForm).toMatchObject(form);
+    expect(Object.keys(dayForm.changed)).toHaveLength(Object.keys('changed' in form ? form.changed : {}).length);
+  });
+
+  test('a press on "another break" makes two where an empty row stood, else one', () => {
+    const count = (date: string, entryId: EntryId, initialData?: PartialDurationOrSpan) => {
+      const { state, rootOf } = openDay(date);
+      const shown = selectEntry(rootOf(reduce(state, A.addBreak({ entryId, initialData }))), entryId);
+      return shown?.breaks.length;
+    };
+    expect([
+      count('2026-03-05', planned),
+      count('2026-03-05', planned, noDuration),
+      count('2026-03-04', saved),
+    ]).toEqual([2, 1, 2]);
+  });
+
+  test('a new entry keeps the scheduled shifts listed and starts with the first position', () => {
+    const { state, rootOf } = openDay('2026-03-05');
+    const added = reduce(state, A.addEntry());
+    expect(selectDay(rootOf(added)).entryIds).toMatchObject([{ shiftId: '61' }, { shiftId: '62' }, { type: 'new' }]);
+    expect(Object.values((added as StateOf<'dayForm'>).dayForm.added)).toMatchObject([
+      { positionInformation: { positionId: '11' } },
+    ]);
+    const filled = reduce(added, A.quickFill()) as StateOf<'dayForm'>;
+    expect(filled.dayForm).toMatchObject({
+      projected: { 61: { time: span({ start: 480, end: 720 }) }, 62: {} },
+      added: {},
+    });
+    expect(Object.keys(filled.dayForm.added)).toEqual([]);
+  });
+
+  test('on the last day of the period, the scheduled shifts are still there', () => {
+    setDate(new Date('2026-03-11T15:00'));
+    const weeks = [{ weekStart: '2026-03-08', days: [day('2026-03-11', [], [shift('64')])] }];
+    const { state, rootOf } = openDay('2026-03-11', { view: { weeks } });
+    expect(selectDay(rootOf(state)).entryIds).toEqual([EntryId.projected({ shiftId: '64' })]);
+  });
+});
+
+test('a save lists every entry of the period, those of the day that changed after all that did not', () => {
+  const { state } = openDay('2026-03-04');
+  const edited = reduce(
+    state,
+    TimesheetV2Action.setEndTime({ entryId: saved, endTime: 900 }),
+    TimesheetV2Action.addEntry(),
+    TimesheetV2Action.saveDay(),
+  );
+  expect(edited).toMatchObject({ saving: true });
+  const cmd = commandOf(
+    timesheetV2Reducer({ ...edited, saving: false } as TimesheetV2State, TimesheetV2Action.acceptDialog('save')),
+  );
+  const { timeSheet } = (cmd as unknown as { clientOptions: { variables: { timeSheet: { timeEntries: object[] } } } })
+    .clientOptions.variables;
+  expect(timeSheet.timeEntries).toMatchObject([
+    { id: '42', start: '2026-03-04T08:00:00', end: '2026-03-04T16:00:00', breaks: [{ duration: 30 }] },
+    { id: '43' },
+    { id: '44' },
+    {
+      id: '41',
+      start: '2026-03-04T08:00:00.000',
+      end: '2026-03-04T15:00:00.000',
+      breaks: [{ start: '2026-03-04T12:00:00' }],
+    },
+    { positionId: '11', startDate: '2026-03-04', breaks: [] },
+  ]);
+  expect(timeSheet.timeEntries.at(-1)).not.toHaveProperty('id');
+});
+
+test.each([
+  ['is agreed to with each save', [], true, 'disclaimer', 'sent'],
+  ['is agreed to on submission, where that is a step of its own', [autoSubmitOff], true, 'sent', 'disclaimer'],
+  ['stops nobody where there is none', [], false, 'sent', 'sent'],
+  ['stops nobody on submission where there is none', [autoSubmitOff], false, 'sent', 'sent'],
+])('the disclaimer %s', (_, featureFlags, hasDisclaimer, onSave, onSubmit) => {
+  const { state } = open({ user: { organization: { config: { featureFlags } } } });
+  const legalDisclaimer = { id: '1', text: 'True', agreeTerm: 'Yes' };
+  const ready = hasDisclaimer ? reduce(state, TimesheetV2Action.loadLegalDisclaimer(legalDisclaimer)) : state;
+  const comesOf = (before: TimesheetV2State, action: TimesheetV2Action) =>
+    commandOf(timesheetV2Reducer(before, action)).instruction === 'action' ? 'disclaimer' : 'sent';
+  const opened = reduce(ready, TimesheetV2Action.viewDay({ day: new Date('2026-03-04T00:00') }));
+  expect(comesOf(opened, TimesheetV2Action.saveDay())).toBe(onSave);
+  expect(comesOf(ready, TimesheetV2Action.submitTimesheet())).toBe(onSubmit);
+});
+
+describe('the rights', () => {
+  const { TimeEntryEdit, TimeEntryEditApproved, TimeEntryEditLocked } = PermissionEnum;
+  const dayWith = (fields: object, view: object = {}, sheet: object = {}) => ({
+    currentTimeSheets: [{ id: '3', status: 'ACTIVE', ...sheet }],
+    weeks: [{ weekStart: '2026-03-01', days: [day('2026-03-04', [entry('41', '2026-03-04', fields, view)])] }],
+  });
+  const substitute = { substitute: { substituteSetting: { timeSetting: { canEditTimeSheets: true } } } };
+  const assignment = (startTimeLocal: string) =>
+    dayWith({ vacancyDetailId: '71' }, { shifts: [shift('71', { startTimeLocal })] });
+
+  test.each<[string, Given, boolean]>([
+    ['the worker, a saved entry', { view: dayWith({}) }, true],
+    ['the worker, an approved entry', { view: dayWith({ status: 'APPROVED' }) }, false],
+    ['the worker, an absence', { view: dayWith({ absenceId: '1' }) }, false],
+    ['the worker, a position that only others edit', { view: dayWith({ positionId: '13' }) }, false],
+    ['a substitute, an assignment that has begun', { view: assignment('2026-03-04T05:00:00'), user: substitute }, true],
+    ['a substitute, an assignment to come', { view: assignment('2026-03-04T08:00:00'), user: substitute }, false],
+    ['an administrator without the right', { view: dayWith({}), as: ADMIN_TYPE }, false],
+    [
+      'an administrator, an approved entry',
+      { view: dayWith({ status: 'APPROVED' }), as: ADMIN_TYPE, permissions: [TimeEntryEdit] },
+      false,
+    ],
+    [
+      'an administrator who may, an approved entry',
+      { view: dayWith({ status: 'APPROVED' }), as: ADMIN_TYPE, permissions: [TimeEntryEdit, TimeEntryEditApproved] },
+      true,
+    ],
+    [
+      'an administrator, a locked sheet',
+      { view: dayWith({}, {}, { status: 'PROCESSING' }), as: ADMIN_TYPE, permissions: [TimeEntryEdit] },
+      false,
+    ],
+    [
+      'an administrator who may, a locked sheet',
+      {
+        view: dayWith({}, {}, { status: 'PROCESSING' }),
+        as: ADMIN_TYPE,
+        permissions: [TimeEntryEdit, TimeEntryEditLocked],
+      },
+      true,
+    ],
+  ])('to change an entry: %s', (_, given, expected) => {
+    const { state, rootOf } = openDay('2026-03-04', given);
+    expect(selectCanEditTimeEntry(rootOf(state))(saved)).toBe(expected);
+  });
+
+  const sheet = (fields: object) => ({ view: { primaryTimeSheet: { id: '3', ...fields } } });
+  test.each<[string, Given, boolean]>([
+    ['the worker', {}, true],
+    ['the worker, while it is processed', sheet({ status: 'PROCESSING' }), true],
+    ['the worker, once it is', sheet({ status: 'PROCESSED' }), false],
+    ['the worker, a locked one', sheet({ isLocked: true }), false],
+    [
+      'an administrator, a locked one',
+      { ...sheet({ isLocked: true }), as: ADMIN_TYPE, permissions: [TimeEntryEdit] },
+      true,
+    ],
+    [
+      'an administrator, for a substitute',
+      { user: { isEmployee: false, isReplacementEmployee: true }, as: ADMIN_TYPE, permissions: [TimeEntryEdit] },
+      false,
+    ],
+  ])('to add entries to a sheet: %s', (_, given, expected) => {
+    const { state, rootOf } = open(given);
+    expect(selectCanAddEntries(rootOf(state))(new Date('2026-03-04T00:00'))).toBe(expected);
+  });
+
+  const contract = (autoFillTimesheet: string | null) => ({ contract: { employeePayCycleId: '1', autoFillTimesheet } });
+  const user = (...positions: object[]) => ({ user: { employee: { effectivePositions: positions } } });
+  const assigned = {
+    weeks: [
+      { weekStart: '2026-03-01', days: [day('2026-03-05', [], [shift('61'), shift('62', { vacancyDetailId: '72' })])] },
+    ],
+  };
+  test.each<[string, Given, string, string[] | undefined]>([
+    ['all empty days', {}, 'FULL_AUTO', ['2026-03-05', '2026-03-10']],
+    [
+      'none where one contract forbids it',
+      user(position('12'), position('11', contract('BY_DAY'))),
+      'BY_DAY',
+      undefined,
+    ],
+    [
+      'all where a contract says nothing',
+      user(position('12'), position('11', contract(null))),
+      'FULL_AUTO',
+      ['2026-03-05', '2026-03-10'],
+    ],
+    ['none where one day needs more', { view: assigned }, 'FULL_AUTO', undefined],
+    ['none while it is processed', sheet({ status: 'PROCESSING' }), 'FULL_AUTO', undefined],
+  ])('to fill in the schedule: %s', (_, given, level, days) => {
+    const { state, rootOf } = open(given);
+    expect(selectEmployeeAutoFill(rootOf(state))).toBe(level);
+    expect(selectTimesheetV2Overview(rootOf(state)).autoFillableDays).toEqual(days);
+  });
+});
+
+describe('what the pages show', () => {
+  test.each([
+    ['the server’s own time, untouched', [], 14.5],
+    [
+      'a changed entry without its unpaid time and break',
+      [TimesheetV2Action.setEndTime({ entryId: saved, endTime: 1020 })],
+      15.5,
+    ],
+    [
+      'a duration that the organisation rounds',
+      [TimesheetV2Action.setEndTime({ entryId: saved, endTime: 961 })],
+      14.75,
+    ],
+    ['a removed entry no more', [TimesheetV2Action.removeEntry({ entryId: saved })], 7.25],
+  ])('the day’s paid hours: %s', (_, actions, expected) => {
+    const { state, rootOf } = openDay('2026-03-04');
+    expect(selectDay(rootOf(reduce(state, ...actions))).totalPaidTime).toBe(expected);
+  });
+
+  test('only a day that all three lists of valid times know is rounded', () => {
+    const snap = (view: object) => {
+      const { state, rootOf } = openDay('2026-03-04', { view });
+      return selectEntry(rootOf(state), saved)?.positionInformation?.snapStartTime(440);
+    };
+    expect([snap({}), snap({ validDurations: valid('1', '2026-03-05') })]).toEqual([450, 440]);
+  });
+
+  test('an entry stays the same record while another is edited', () => {
+    const { state, rootOf } = openDay('2026-03-04');
+    const other = EntryId.existing({ id: '42' });
+    const before = selectEntry(rootOf(state), saved);
+    const edited = reduce(state, TimesheetV2Action.setEndTime({ entryId: other, endTime: 900 }));
+    expect(selectEntry(rootOf(edited), saved)).toBe(before);
+    expect(selectEntry(rootOf(edited), other)).toMatchObject({ time: { end: 900 } });
+    expect(selectEntry(rootOf(edited), other)).not.toHaveProperty('status');
+  });
+
+  test('the summary counts the hours by position and job', () => {
+    const { state, rootOf } = open();
+    expect(selectSummary(rootOf(state))).toMatchObject({
+      totalPaidTime: 21.75,
+      totalUnpaidTime: 1,
+      scheduledTime: 12,
+      workTime: 29,
+      positions: [{ jobs: [{ time: 29 }] }],
+    });
+  });
+});
+
+test('comments show at once, and their answers may come in any order', () => {
+  const { state, rootOf } = open();
+  const add = (uuid: string) => TimesheetV2Action.addComment({ uuid, contents: uuid, adminOnly: false });
+  const note = (id: string) => ({ id, note: id, timeSheetId: '3', createdUtc: `2026-03-0${id}T00:00:00Z` }) as never;
+  const answer = (uuid: string) =>
+    TimesheetV2Action.addCommentComplete({ uuid, result: MutationResult.success({ value: note(uuid) }) });
+  const existing = LocalId.existing({ id: '81' });
+  const shown = (timesheet: TimesheetV2State) =>
+    selectComments(rootOf(timesheet)).comments.map(({ contents }) => contents);
+
+  const sent = reduce(state, add('1'), add('2'), TimesheetV2Action.deleteComment({ commentId: existing }));
+  expect(shown(sent)).toEqual(['1', '2']);
+  const answered = reduce(sent, answer('2'), answer('1'));
+  expect(shown(answered)).toEqual(['2', '1']);
+  const failed = { commentId: '81', timeSheetId: '3', result: MutationResult.failure() };
+  const refused = reduce(answered, TimesheetV2Action.deleteCommentComplete(failed));
+  expect(shown(refused)).toEqual(['2', '1', 'Hello']);
+  expect(refused).toMatchObject({ commentQueue: { inFlight: [], error: [{ commentId: '81' }] } });
 });

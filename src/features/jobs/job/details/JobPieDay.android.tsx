@@ -6,11 +6,11 @@ import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
+import { WorkingDayPie } from '#/ui/WorkingDayPie';
 import { Dot } from '../../Dot';
 import { getDistrictTitle } from '../../getDistrictTitle';
 import { type DayChoice, onSelect } from './chooseDays';
 import type { JobDay } from './JobDay';
-import { WorkingDayPie } from './WorkingDayPie';
 
 type Props = { day: JobDay; index: number } & DayChoice;
 

@@ -6,10 +6,10 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { WorkingDayPie } from '#/ui/WorkingDayPie';
 import { Dot } from '../../Dot';
 import { type DayChoice, onSelect } from './chooseDays';
 import type { JobDay } from './JobDay';
-import { WorkingDayPie } from './WorkingDayPie';
 
 type Props = { day: JobDay; index: number } & DayChoice;
 

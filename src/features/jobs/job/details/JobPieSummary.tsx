@@ -4,8 +4,8 @@ import { getPeriodName } from '#/core/time/periods';
 import { formatWorkingHours } from '#/core/time/times';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { WorkingDayPie } from '#/ui/WorkingDayPie';
 import type { JobDay } from './JobDay';
-import { WorkingDayPie } from './WorkingDayPie';
 
 type Props = {
   summaryLabel?: string | null;

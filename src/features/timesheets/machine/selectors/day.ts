@@ -14,7 +14,7 @@ import { sum } from './overview';
 import type { DayDetails } from './records';
 import { periodOf, selectCanAddEntries, selectEmployeeAutoFill, selectSubstituteAutoFill } from './rights';
 import { selectFocusedTimesheet } from './states';
-import { assignmentKey, makeSnapFunction, validTimesOf } from './validTimes';
+import { assignmentKey, makeSnapFunction, selectValidTimes } from './validTimes';
 
 const minutesOf = (time: Parameters<typeof timeFromPartialDurationOrSpan>[0] | undefined) =>
   (time && timeFromPartialDurationOrSpan(time)) ?? 0;
@@ -38,7 +38,7 @@ function paidMinutesOfChanged(state: FocusedState, entry: TimeEntryView, changes
           return (edited && timeFromPartialDurationOrSpan(edited.time)) ?? savedBreakMinutes(one);
         }) + sum(Object.values(added), (one) => minutesOf(one.time));
   const positionId = changes.positionInformation?.positionId ?? timeEntry?.positionId ?? '';
-  const valid = validTimesOf(state.view.restOfView)
+  const valid = selectValidTimes(state.view.restOfView)
     .get(state.view.day.date)
     ?.get(timeEntry?.vacancyDetailId ? assignmentKey : positionId);
   return makeSnapFunction(valid?.validDurations)(minutesOf(time) - (totalUnPaidTime ?? 0) - pause);

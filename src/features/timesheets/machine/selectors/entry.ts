@@ -31,7 +31,7 @@ import { countComments } from './overview';
 import type { EditingPermissions, EntryDetails, PickerOption, PositionInformationNames } from './records';
 import { selectCanEditTimeEntry } from './rights';
 import { selectFocusedTimesheet, selectLoadedTimesheet } from './states';
-import { assignmentKey, makeSnapFunction, validTimesOf } from './validTimes';
+import { assignmentKey, makeSnapFunction, selectValidTimes } from './validTimes';
 
 type Id = string | null | undefined;
 
@@ -48,7 +48,7 @@ function nameJob(state: EditedDay, positionId: Id, jobId: Id, otherwise?: string
 }
 
 function snapFunctions({ view }: EditedDay, key: string) {
-  const valid = validTimesOf(view.restOfView).get(view.day.date)?.get(key);
+  const valid = selectValidTimes(view.restOfView).get(view.day.date)?.get(key);
   return {
     snapDuration: makeSnapFunction(valid?.validDurations),
     snapStartTime: makeSnapFunction(valid?.validStartTimeMinutes),

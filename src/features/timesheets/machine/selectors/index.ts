@@ -22,6 +22,7 @@ export {
   selectFocusedTimesheet,
   selectLoadedTimesheet,
   selectUnfocusedTimesheet,
+  selectWriteFailure,
 } from './states';
 export { selectSummary } from './summary';
 export { makeSnapFunction } from './validTimes';

@@ -28,3 +28,9 @@ export const selectActingUser = selectUser;
 /** Everything of the sheet but its days. */
 export const restOfView = (state: LoadedState): FocusedState['view']['restOfView'] =>
   state.type === 'summary' ? state.view : state.view.restOfView;
+
+/** Why the last save, submission or auto-fill came to nothing. It goes with the next try. */
+export function selectWriteFailure(root: Pick<RootState, 'timesheetV2'>) {
+  const state = selectLoadedTimesheet(root);
+  return state.type === 'entryComments' ? undefined : state.failure;
+}

@@ -64,7 +64,7 @@ const makeTable = rememberLast((durations: ValidTimes, starts: ValidTimes, ends:
   return table;
 });
 
-export const validTimesOf = ({
+export const selectValidTimes = ({
   validDurations,
   validStartTimeMinutes,
   validEndTimeMinutes,

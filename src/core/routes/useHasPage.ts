@@ -1,5 +1,5 @@
-import type { RouteName } from '#/core/routes/routeParams';
-import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import type { RouteName } from './routeParams';
+import { useTypedNavigation } from './useTypedNavigation';
 
 /** Whether there is such a page in the person's role: not everybody may use a kiosk, or see timesheets. */
 export function useHasPage(page: RouteName) {

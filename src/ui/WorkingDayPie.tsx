@@ -1,6 +1,6 @@
 import Svg, { Circle } from 'react-native-svg';
-import { colors } from '#/ui/theme/colors';
-import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { colors } from './theme/colors';
+import { getResponsiveValue } from './theme/getResponsiveValue';
 
 type Props = { percentage: number; radius: number };
 

@@ -1,0 +1,104 @@
+import '@shopify/flash-list/jestSetup';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { isIos } from '#/core/platform';
+import { inside } from '#/core/routes/openInShell';
+import { ABSENCE_CREATE_EDIT_FORM_ROUTE, ADMIN_ADD_ROUTE, CREATE_ABSENCE_FORM_ROUTE } from '#/core/routes/routeNames';
+import { openPageAs } from '#testing/openPageAs';
+import { alice } from '#testing/people';
+import { startBackend } from '#testing/startPhone';
+
+beforeEach(() => {
+  // Lists draw more rows by themselves.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
+
+const button = (name: RegExp) => screen.getByRole('button', { name });
+const press = async (name: RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+const choose = async (name: string) => {
+  fireEvent.press(await screen.findByRole('radio', { name }));
+  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+};
+
+/** Opens the first shift of an absence that is to come and whose substitute is found. */
+async function openShift() {
+  const backend = startBackend();
+  const { district } = backend;
+  const { orgId } = backend.find.member(alice);
+  const vacancy = district
+    .where('Vacancy', { orgId })
+    .find(
+      ({ absenceId, details }) =>
+        absenceId && details.length === 1 && details[0]?.assignmentId && details[0].startDate > district.today,
+    );
+  if (!vacancy) throw new Error('The district has no such absence');
+  const params = { editingAbsence: vacancy.absenceId };
+  const phone = await openPageAs(
+    alice,
+    ADMIN_ADD_ROUTE,
+    isIos
+      ? inside([CREATE_ABSENCE_FORM_ROUTE, ABSENCE_CREATE_EDIT_FORM_ROUTE], params)
+      : inside([ABSENCE_CREATE_EDIT_FORM_ROUTE], params),
+    { backend },
+  );
+  const { title } = district.get('Position', vacancy.positionId);
+  await press(new RegExp(`^${title}.*`, 's'));
+  await press(/[AP]M - .*[AP]M/);
+  await screen.findByText('Assigned sub');
+  return { ...phone, vacancy };
+}
+
+test('a shift that was added clashes with its twin until its times are changed', async () => {
+  await openShift();
+  await press(/^Add a shift to this day/);
+  await waitFor(() => expect(screen.getAllByRole('button', { name: /[AP]M - .*[AP]M/ })).toHaveLength(2));
+  fireEvent.press(screen.getAllByRole('button', { name: /[AP]M - .*[AP]M/ })[1] as never);
+  await screen.findByText(/^Times conflict with detail from/);
+  // Until the change is saved, nobody can be given the shift, or lose it.
+  expect(button(/sub for this shift|^Assigned sub/)).toBeDisabled();
+  await press(/^Remove this shift/);
+  await waitFor(() => expect(screen.getAllByRole('button', { name: /[AP]M - .*[AP]M/ })).toHaveLength(1));
+});
+
+test('the costs of a shift are split among codes that make a hundred percent', async () => {
+  await openShift();
+  await press(/^Accounting code/);
+  await choose('Multiple');
+  await screen.findByText('Allocations do not sum to 100%');
+  await press(/^Accounting code/);
+  await screen.findByText('0%');
+  for (const [index, amount] of ['33.3', '66.7'].entries()) {
+    fireEvent.press(screen.getByText('Add'));
+    fireEvent.press(await screen.findByText('Select code...'));
+    await choose('100 General fund');
+    fireEvent.changeText(screen.getAllByLabelText(/^Amount for/)[index] as never, amount);
+  }
+  await screen.findByText('100%');
+  await press(/Back/);
+  await screen.findByText('Accounting code');
+  expect(screen.queryByText(/Allocations/)).toBeNull();
+});
+
+test('only others are offered for a shift, and a name is searched once it is typed', async () => {
+  const { askedFor, vacancy } = await openShift();
+  const [shift] = vacancy.details;
+  await press(/^Assigned sub/);
+  await press(/^Reason/);
+  await choose('Illness');
+  await press(/^Done/);
+  await screen.findByText('Unassign');
+  await screen.findAllByText('Qualified');
+  for (const text of ['F', 'Fo', 'Foster']) fireEvent.changeText(screen.getByRole('searchbox'), text);
+  await waitFor(() => expect(askedFor('GetAbsenceSubstituteOptions')).toHaveLength(2));
+  const [first, second] = askedFor('GetAbsenceSubstituteOptions');
+  expect(first).toMatchObject({
+    vacancyId: vacancy.id,
+    vacancyDetailIds: [shift?.id],
+    locationIds: [shift?.locationId],
+    qualified: ['FULLY', 'MINIMALLY'],
+    available: ['YES', 'MINOR_CONFLICT'],
+  });
+  expect(second).toMatchObject({ vacancyId: vacancy.id, name: 'Foster' });
+  expect(second).not.toHaveProperty('qualified');
+  await act(async () => {});
+});

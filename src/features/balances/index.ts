@@ -1,0 +1,3 @@
+import { lazyPage } from '#/ui/page/lazyPage';
+
+export const EmployeePTOBalances = lazyPage(async () => (await import('./EmployeePTOBalances')).EmployeePTOBalances);

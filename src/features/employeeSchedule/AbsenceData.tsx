@@ -1,0 +1,66 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { ApprovalStatus } from '#/core/api/schema.generated';
+import { isIos } from '#/core/platform';
+import { openAbsence } from '#/core/routes/openAbsence';
+import { useAppStore } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { EmployeeAbsenceListItem } from '#/ui/absences/EmployeeAbsenceListItem';
+import { ListRow } from '#/ui/lists/ListRow';
+import type { RowAction } from '#/ui/lists/listRowProps';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import type { Schedule } from './useSchedule';
+import type { ScheduleAbsence } from './useShowSelectedDays';
+
+type Props = Pick<Schedule, 'hideAbsence' | 'deleteAbsence'> & {
+  item: ScheduleAbsence;
+  deletePermitted: boolean;
+  isBusy: boolean;
+};
+
+/** An absence in the schedule: pressed, it opens. */
+export const AbsenceData = ({ item, deletePermitted, isBusy, hideAbsence, deleteAbsence }: Props) => {
+  const store = useAppStore();
+  const open = () => openAbsence(store, { absenceId: item.id });
+
+  const isDenied = item.approvalStatus === ApprovalStatus.Denied;
+  const hide: RowAction = { text: t('Hide'), handler: () => hideAbsence(item), staysOpen: true };
+  const resubmit: RowAction = { text: t('Resubmit'), handler: open, color: colors.deepBlue };
+  const cancel: RowAction = { text: t('cancel'), handler: () => deleteAbsence(item), staysOpen: true };
+  const actionsOfDenied = isIos ? (deletePermitted ? [hide, resubmit] : []) : [hide];
+
+  const substitutes = getSubstitutes(item);
+  return (
+    <ListRow
+      onPress={open}
+      menuOpts={isDenied ? actionsOfDenied : deletePermitted ? [cancel] : []}
+      // Where the row is swiped, its button shows it.
+      isBusy={isBusy && !isIos}
+    >
+      <View style={styles.body}>
+        <EmployeeAbsenceListItem absence={item} />
+        {substitutes.length > 0 && (
+          <Text style={styles.substitutes}>{`${t('substitute')}: ${substitutes.join(', ')}`}</Text>
+        )}
+      </View>
+    </ListRow>
+  );
+};
+
+/** Who covers for the employee. */
+const getSubstitutes = ({ vacancies }: ScheduleAbsence) => [
+  ...new Set(
+    vacancies?.flatMap(
+      (vacancy) =>
+        vacancy?.details?.flatMap((day) => {
+          const substitute = day?.assignment?.employee;
+          return substitute ? `${substitute.firstName} ${substitute.lastName}` : [];
+        }) ?? [],
+    ),
+  ),
+];
+
+const styles = StyleSheet.create({
+  body: { flex: 1, gap: getResponsiveValue(2) },
+  substitutes: { fontSize: getResponsiveValue(14), lineHeight: getResponsiveValue(20), color: colors.doveGray },
+});

@@ -1,0 +1,41 @@
+import { isIos } from '#/core/platform';
+import { t } from '#/core/text';
+import { AgendaList } from '#/ui/calendar/AgendaList';
+import { AbsenceData } from './AbsenceData';
+import { useCanDelete } from './useCanDelete';
+import type { Schedule } from './useSchedule';
+import { getListedDays } from './useShowSelectedDays';
+
+type Props = Pick<
+  Schedule,
+  'query' | 'onRefresh' | 'dates' | 'selectedDay' | 'hideAbsence' | 'deleteAbsence' | 'busyIds'
+> & {
+  /** The day that comes into sight. */
+  shownDay: string;
+  endSpace?: number;
+};
+
+/** A week's or a month's absences. */
+export const AbsencesList = ({ dates, selectedDay, hideAbsence, deleteAbsence, busyIds, ...list }: Props) => {
+  const canDelete = useCanDelete();
+  return (
+    <AgendaList
+      {...list}
+      title={isIos ? undefined : t('Absences')}
+      emptyText={t('noAbsenceFound')}
+      rows={dates}
+      keyExtractor={({ id }) => id}
+      renderItem={(absence) => (
+        <AbsenceData
+          item={absence}
+          deletePermitted={canDelete(absence)}
+          isBusy={busyIds.has(absence.id)}
+          hideAbsence={hideAbsence}
+          deleteAbsence={deleteAbsence}
+        />
+      )}
+      dayOf={({ endDate }) => endDate}
+      from={getListedDays(selectedDay)[0]}
+    />
+  );
+};

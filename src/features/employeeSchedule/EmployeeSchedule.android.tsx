@@ -1,0 +1,92 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { StyleSheet, View } from 'react-native';
+import { openAbsence } from '#/core/routes/openAbsence';
+import { EMPLOYEE_SCHEDULE_MAIN_ROUTE } from '#/core/routes/routeNames';
+import { useAppStore } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { useToday } from '#/core/time/useToday';
+import { PageHeader } from '#/ui/android/PageHeader';
+import { MonthCalendar } from '#/ui/calendar/MonthCalendar';
+import { ListPage } from '#/ui/page/ListPage';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { usePageEnd } from '#/ui/page/usePageEnd';
+import { Touchable } from '#/ui/Touchable';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
+import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
+import { AbsenceDay, labelDays } from './AbsenceDay';
+import { AbsencesList } from './AbsencesList';
+import { useSchedule } from './useSchedule';
+
+const Schedule = ({ today }: { today: string }) => {
+  const store = useAppStore();
+  const { absencesByDate, canCreate, setSelectedDay, setShownMonth: _, ...list } = useSchedule(today);
+  const end = usePageEnd();
+  return (
+    <ListPage
+      top={
+        <View style={styles.calendar}>
+          <MonthCalendar
+            month={list.selectedDay}
+            onMonthChange={setSelectedDay}
+            marks={labelDays(absencesByDate, t('absence'))}
+            renderDay={(day) => <AbsenceDay day={day} today={today} absencesByDate={absencesByDate} />}
+          />
+        </View>
+      }
+    >
+      <AbsencesList {...list} shownDay={today} endSpace={canCreate ? BUTTON + 2 * MARGIN : 0} />
+      {canCreate && (
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel={t('createAbsence')}
+          isIcon
+          onPress={() => openAbsence(store)}
+          style={[styles.create, { bottom: MARGIN + end }]}
+        >
+          <MaterialIcon
+            set={MATERIAL_ICON_SET}
+            name="add-circle"
+            color={colors.deepBlue}
+            size={getResponsiveValue(60)}
+          />
+        </Touchable>
+      )}
+    </ListPage>
+  );
+};
+
+/** Starts anew with each day: the page may have been open overnight. */
+function Today() {
+  const today = useToday();
+  return <Schedule key={today} today={today} />;
+}
+
+/** An employee's own absences. */
+export const EmployeeSchedule = createNativeStackNavigator({
+  initialRouteName: EMPLOYEE_SCHEDULE_MAIN_ROUTE,
+  screenOptions: ANDROID_DEFAULT_SCREENS_TRANSITIONS,
+  screens: {
+    [EMPLOYEE_SCHEDULE_MAIN_ROUTE]: {
+      screen: renderOnlyWhenFocused(Today),
+      options: { header: () => <PageHeader title={t('mySchedule')} /> },
+    },
+  },
+}).getComponent();
+
+const BUTTON = getResponsiveValue(56);
+const MARGIN = getResponsiveValue(16);
+
+const styles = StyleSheet.create({
+  calendar: { zIndex: 1, backgroundColor: colors.white, boxShadow: '0 2px 6px rgba(0, 0, 0, 0.2)' },
+  create: {
+    position: 'absolute',
+    right: MARGIN,
+    width: BUTTON,
+    height: BUTTON,
+    borderRadius: BUTTON / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,3 @@
+import { lazyPage } from '#/ui/page/lazyPage';
+
+export const EmployeeSchedule = lazyPage(async () => (await import('./EmployeeSchedule')).EmployeeSchedule);

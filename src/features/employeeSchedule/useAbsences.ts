@@ -1,0 +1,76 @@
+import { addMonths, endOfMonth, startOfMonth, subMonths } from 'date-fns';
+import { use, useState } from 'react';
+import { useGone } from '#/core/api/gone';
+import { skipToken } from '#/core/api/queryLayer';
+import { isIos } from '#/core/platform';
+import { UserContext } from '#/core/session/contexts';
+import { readDate, toISODateString } from '#/core/time/dates';
+import { getMonthDays } from '#/core/time/listDays';
+import { GetEmployeeAbsenceSchedule } from '#/features/people';
+import { getWeeks } from '#/ui/calendar/days';
+import type { Query } from '#/ui/page/QueryContent';
+import { includes, learn, nothingKnown, type Span } from './knownAbsences';
+import { useCurrentJointSchoolYear } from './useCurrentJointSchoolYear';
+import { getListedDays } from './useShowSelectedDays';
+
+const toSpan = (days: readonly string[]): Span => ({ fromDate: days[0] ?? '', toDate: days.at(-1) ?? '' });
+
+interface Shown {
+  today: string;
+  /** Its week or month is listed. */
+  selectedDay: string;
+  /** Any day of the month that the calendar shows. */
+  shownMonth: string;
+}
+
+/**
+ * One's own absences. The iOS look knows those of the school year at once, and asks for other months when the calendar
+ * comes to them; the Android look asks for each month.
+ */
+export function useAbsences({ today, selectedDay, shownMonth }: Shown) {
+  const year = useYear(today);
+  const weeks = getWeeks(shownMonth).flat();
+  const month = toSpan(isIos ? weeks.map(({ dateString }) => dateString) : getMonthDays(shownMonth));
+  const needsMonth = !year || !includes([year], month);
+  const queries = [useSpan(year), useSpan(needsMonth ? month : undefined)] as const;
+
+  const [known, setKnown] = useState(nothingKnown);
+  let latest = known;
+  for (const { data, span } of queries) {
+    if (data && span && !latest.answers.includes(data)) latest = learn(latest, span, data);
+  }
+  if (latest !== known) setKnown(latest);
+
+  const gone = useGone();
+  const isListKnown = includes(latest.spans, toSpan(getListedDays(selectedDay)));
+  const query: Query = { ...queries[needsMonth ? 1 : 0], data: isListKnown ? latest : undefined };
+  return {
+    query,
+    absences: latest.absences.filter(({ id }) => !gone.has(`Absence ${id}`)),
+    onRefresh: async () => {
+      // A failure shows in the page, and what was there stays.
+      await Promise.allSettled(queries.map(({ isSkipped, refetch }) => isSkipped || refetch()));
+    },
+  };
+}
+
+function useSpan(span?: Span) {
+  const userId = use(UserContext)?.id;
+  const query = GetEmployeeAbsenceSchedule.use({
+    variables: userId && span ? { userId, ...span, showDenied: true } : skipToken,
+    fetchPolicy: 'no-cache',
+  });
+  return { ...query, span };
+}
+
+/** The school year, or months around today while it isn't known. */
+function useYear(today: string): Span | undefined {
+  const year = useCurrentJointSchoolYear();
+  if (!isIos) return undefined;
+  const day = readDate(today);
+  const { startDate, endDate } = year ?? {
+    startDate: startOfMonth(subMonths(day, 6)),
+    endDate: endOfMonth(addMonths(day, 2)),
+  };
+  return { fromDate: toISODateString(startDate), toDate: toISODateString(endDate) };
+}

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { useCanDo } from '#/core/access/useCanDo';
+import { PermissionEnum, PositionScheduleMode } from '#/core/api/schema.generated';
+import { useEmployment } from '#/core/session/useEmployment';
+import { useAbsences } from './useAbsences';
+import { useShowSelectedDays } from './useShowSelectedDays';
+import { useWithdrawal } from './useWithdrawal';
+
+/** An employee's own absences, around the day or the month that is chosen in the calendar. */
+export function useSchedule(today: string) {
+  const [selectedDay, setSelectedDay] = useState(today);
+  const [shownMonth, setShownMonth] = useState(today);
+  const { absences, ...list } = useAbsences({ today, selectedDay, shownMonth });
+  const canDo = useCanDo();
+  return {
+    ...list,
+    ...useShowSelectedDays({ employeeAbsenceSchedule: absences, selectedDay }),
+    ...useWithdrawal(),
+    selectedDay,
+    setSelectedDay: (day: string) => {
+      setSelectedDay(day);
+      setShownMonth(day);
+    },
+    /** For a month that is only looked at. */
+    setShownMonth,
+    canCreate: usePositionsWithSchedulesCount() > 0 && canDo([PermissionEnum.AbsVacSave]),
+  };
+}
+
+export type Schedule = ReturnType<typeof useSchedule>;
+
+/** Nobody is absent from work without a schedule. */
+function usePositionsWithSchedulesCount() {
+  const positions = useEmployment()?.employee?.currentPositions ?? [];
+  return positions.filter(
+    (position) => position && position.positionScheduleMode !== PositionScheduleMode.FlexibleNoSchedule,
+  ).length;
+}

@@ -1,0 +1,79 @@
+import type { ErrorLike } from '@apollo/client';
+import { useApolloClient } from '@apollo/client/react';
+import { use, useRef, useState } from 'react';
+import { findOut } from '#/core/api/findOut';
+import { markGone } from '#/core/api/gone';
+import { refetch } from '#/core/api/refetch';
+import { UserContext } from '#/core/session/contexts';
+import { t } from '#/core/text';
+import { DeleteAbsence } from '#/features/absence';
+import { GetEmployeeAbsenceSchedule } from '#/features/people';
+import { notifyFailure } from '#/ui/notifyFailure';
+import { useHideAbsenceMutation } from './operations.generated';
+import type { ScheduleAbsence } from './useShowSelectedDays';
+
+const texts = {
+  hide: { failed: 'Absence not hidden', unknown: 'This absence may be hidden' },
+  delete: { failed: 'Absence not cancelled', unknown: 'This absence may be cancelled' },
+};
+
+/** Takes absences out of the schedule: a denied one is hidden, any other cancelled. */
+export function useWithdrawal() {
+  const client = useApolloClient();
+  const userId = use(UserContext)?.id;
+  const [hide] = useHideAbsenceMutation();
+  const [cancel] = DeleteAbsence.use();
+  /** Known at once, also to the second tap of two. */
+  const running = useRef(new Set<string>());
+  const [busyIds, setBusyIds] = useState<ReadonlySet<string>>(running.current);
+
+  const send = async (action: keyof typeof texts, absenceId: string) => {
+    let failure: ErrorLike | undefined;
+    const onError = (error: ErrorLike) => {
+      failure = error;
+    };
+    const { data } =
+      action === 'hide'
+        ? await hide({ variables: { absenceId }, onError })
+        : // What the server warns of is a reason to open the absence, and is said there once more.
+          await cancel({ variables: { absenceId, ignoreWarnings: false }, onError });
+    return { isDone: Boolean(data), failure };
+  };
+
+  const isGone = async ({ id, details }: ScheduleAbsence) => {
+    const days = details?.flatMap((day) => day?.startDate ?? []).sort() ?? [];
+    const { data } = await client.query({
+      query: GetEmployeeAbsenceSchedule.Document,
+      variables: { userId, fromDate: days[0] ?? '', toDate: days.at(-1) ?? '', showDenied: true },
+      fetchPolicy: 'no-cache',
+    });
+    const listed = data?.employee?.employeeAbsenceSchedule;
+    if (!listed) throw new Error('The answer has no absences');
+    return listed.some((absence) => absence?.id === id) ? undefined : true;
+  };
+
+  const withdraw = async (action: keyof typeof texts, absence: ScheduleAbsence) => {
+    const { id } = absence;
+    if (running.current.has(id)) return;
+    running.current.add(id);
+    setBusyIds(new Set(running.current));
+    const { isDone, failure } = await send(action, id);
+    const outcome = isDone ? { type: 'done' as const } : await findOut(failure, () => isGone(absence));
+    if (outcome.type === 'done') {
+      markGone(`Absence ${id}`);
+      void refetch(client, ['GetEmployeeAbsenceSchedule']);
+    } else {
+      const { failed, unknown } = texts[action];
+      notifyFailure(outcome, { failed: t(failed), unknown: t(unknown), page: t('mySchedule') });
+    }
+    running.current.delete(id);
+    setBusyIds(new Set(running.current));
+  };
+
+  return {
+    hideAbsence: (absence: ScheduleAbsence) => withdraw('hide', absence),
+    deleteAbsence: (absence: ScheduleAbsence) => withdraw('delete', absence),
+    /** The absences that are being withdrawn. */
+    busyIds,
+  };
+}

@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { MEMBERS_STATUSES } from '#/core/constants/interface';
+import { useChangeFavorites } from '../useChangeFavorites';
+import { type Member, useMembers } from '../useMembers';
+
+const nameOf = ({ employee }: Member) => `${employee?.lastName}, ${employee?.firstName}`.toLowerCase();
+
+const byName = (members: readonly Member[]) =>
+  members.toSorted((a, b) => Number(nameOf(a) > nameOf(b)) - Number(nameOf(a) < nameOf(b)));
+
+/** An employee's favorite and blocked substitutes. */
+export function useSubPrefs() {
+  const [editMode, toggleEditMode] = useState(false);
+  const [currentSection, setCurrentSection] = useState<MEMBERS_STATUSES>(MEMBERS_STATUSES.FAVOURITES);
+  const { favoriteSubstituteMembers, blockedSubstituteMembers, query } = useMembers();
+  // The monitoring service's searches know it by this name.
+  const { changed, change } = useChangeFavorites('remove', 'src/pages/SubstitutePreferences/utils/useSubPrefs');
+  return {
+    query,
+    favoriteSubstituteMembers: byName(favoriteSubstituteMembers.filter(({ employeeId }) => !changed.has(employeeId))),
+    blockedSubstituteMembers: byName(blockedSubstituteMembers),
+    editMode,
+    toggleEditMode,
+    currentSection,
+    setCurrentSection,
+    onRemove: change,
+  };
+}

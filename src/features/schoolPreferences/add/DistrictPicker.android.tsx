@@ -1,0 +1,6 @@
+import { ChoiceDialog } from '#/ui/modals/ChoiceDialog';
+import type { DistrictPickerProps } from './DistrictPickerProps';
+
+export const DistrictPicker = ({ orgOptions, districtData, setDistrict, ...dialog }: DistrictPickerProps) => (
+  <ChoiceDialog {...dialog} options={orgOptions} value={districtData} onChange={setDistrict} />
+);

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { Outcome } from '#/core/api/findOut';
+import { t } from '#/core/text';
+import { notifyFailure } from '#/ui/notifyFailure';
+import type { CommentItem } from '../machine';
+import { useCommentMutations } from './useCommentMutations';
+
+const tell = (outcome: Outcome<unknown>, failed: string, unknown: string) => {
+  if (outcome.type !== 'done') notifyFailure(outcome, { failed, unknown, page: t('Comments') });
+  return outcome.type === 'done';
+};
+
+/** What somebody types on a page of comments: a new one, or another text for one that stands there. */
+export function useCommentDraft() {
+  const { addComment, editComment, deleteComment } = useCommentMutations();
+  const [content, setContent] = useState('');
+  const [isAdminOnly, setIsAdminOnly] = useState(false);
+  const [selectedForEdit, setSelectedForEdit] = useState<CommentItem>();
+  const [isSaving, setIsSaving] = useState(false);
+
+  const select = (comment: CommentItem | undefined) => {
+    setSelectedForEdit(comment);
+    setContent(comment?.contents ?? '');
+  };
+  return {
+    content,
+    setContent,
+    isAdminOnly,
+    setIsAdminOnly,
+    selectedForEdit,
+    select,
+    isSaving,
+    async add() {
+      setContent('');
+      const outcome = await addComment({ contents: content, adminOnly: isAdminOnly });
+      const isTaken = tell(outcome, t('Your comment was not saved.'), t('Your comment may have been saved.'));
+      // Nobody types it twice, unless the next one stands there already.
+      if (!isTaken) setContent((typedSince) => typedSince || content);
+    },
+    async edit() {
+      if (!selectedForEdit) return;
+      const { commentId, adminOnly } = selectedForEdit;
+      setIsSaving(true);
+      const outcome = await editComment({ commentId, contents: content, adminOnly });
+      setIsSaving(false);
+      if (tell(outcome, t('Your comment was not changed.'), t('Your comment may have been changed.'))) {
+        select(undefined);
+      }
+    },
+    async remove({ commentId }: CommentItem) {
+      if (selectedForEdit?.commentId === commentId) select(undefined);
+      const outcome = await deleteComment({ commentId });
+      tell(outcome, t('The comment was not deleted.'), t('The comment may have been deleted.'));
+    },
+  };
+}
+
+export type CommentDraft = ReturnType<typeof useCommentDraft>;

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useAppDispatch } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { HeaderValue } from '#/ui/redesign/HeaderValue';
+import { UniversalBottomModal } from '#/ui/redesign/UniversalBottomModal';
+import { UniversalButton } from '#/ui/redesign/UniversalButton';
+import { colorsV2 } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { minToFormattedTime } from '../frame/formatters';
+import { TimesheetV2Action, type ValidationIssue, type ValidationReason } from '../machine';
+
+const labels: Record<ValidationReason, string> = {
+  incompleteShift: t('Incomplete entry'),
+  negativeShift: t('Negative entry'),
+  shiftLongerThanTwelve: t('Entry exceeds 12 hours'),
+  incompleteBreak: t('Incomplete break'),
+  breakFillsShift: t('Break times fill entire shift'),
+  breakIsOutsideOfShift: t('Break extends beyond hours worked'),
+};
+
+type Props = {
+  validations: readonly ValidationIssue[] | undefined;
+  sendFresh: (action: TimesheetV2Action) => Promise<void>;
+};
+
+/** Says what is odd about the day before it is saved. People may know better. */
+export const DayScreenValidationModal = ({ validations, sendFresh }: Props) => {
+  const dispatch = useAppDispatch();
+  const close = () => void dispatch(TimesheetV2Action.closeValidationDialog());
+  // They stand there until the sheet has gone.
+  const [shown, setShown] = useState(validations);
+  if (validations && validations !== shown) setShown(validations);
+  return (
+    <UniversalBottomModal
+      baseHeight={getResponsiveValue(320)}
+      isVisible={validations !== undefined}
+      closeModal={close}
+      headerMiddle={HeaderValue.title(t('Possible Issues Detected'))}
+      headerRight={HeaderValue.exit()}
+    >
+      {() => (
+        <ScrollView contentContainerStyle={styles.body}>
+          <Text style={[styles.text, styles.explanation]}>
+            {t('Please review and correct the following issues if needed before saving')}
+          </Text>
+          {shown?.map((issue, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
+            <Issue key={index} {...issue} />
+          ))}
+          <View style={styles.divider} />
+          <UniversalButton
+            variant="confirm"
+            title={t('Ignore & Save')}
+            onPress={() => void sendFresh(TimesheetV2Action.acceptDialog('validation'))}
+          />
+          <UniversalButton variant="secondary" title={t('Cancel')} onPress={close} style={styles.plain} />
+        </ScrollView>
+      )}
+    </UniversalBottomModal>
+  );
+};
+
+const joints = { startsAt: t(' at '), endsAt: t(' ending at ') };
+
+const Issue = ({ reason, positionName, timeLabel }: ValidationIssue) => (
+  <View style={styles.issue}>
+    <Text style={styles.text}>
+      {labels[reason]}
+      {Boolean(positionName) && (
+        <>
+          {t(' for ')}
+          <Text style={styles.strong}>{positionName}</Text>
+        </>
+      )}
+      {timeLabel && (
+        <>
+          {joints[timeLabel.type]}
+          <Text style={styles.strong}>{minToFormattedTime(timeLabel.time)}</Text>
+        </>
+      )}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  body: { paddingVertical: getResponsiveValue(16), gap: getResponsiveValue(10) },
+  text: { fontSize: getResponsiveValue(15), lineHeight: getResponsiveValue(21), color: colorsV2.deepBlue100 },
+  explanation: { textAlign: 'center' },
+  strong: { fontWeight: '600' },
+  issue: {
+    padding: getResponsiveValue(10),
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: colorsV2.yellow80,
+    backgroundColor: colorsV2.yellow20,
+  },
+  divider: { height: 1, backgroundColor: colorsV2.gray30 },
+  plain: { borderWidth: 0 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { isIos } from '#/core/platform';
+import { t } from '#/core/text';
+import { PageTitle } from '#/ui/ios/PageTitle';
+import { LongList } from '#/ui/lists/LongList';
+import { PageFrame } from '#/ui/page/PageFrame';
+import { QueryContent } from '#/ui/page/QueryContent';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { colors } from '#/ui/theme/colors';
+import { HistoryItem } from './HistoryItem';
+import { OptionRow } from './OptionRow';
+import { useTimesheetV2List } from './useTimesheetV2List';
+
+/** Somebody's timesheets of one school year. */
+export const TimesheetsListScreen = renderOnlyWhenFocused(() => {
+  const list = useTimesheetV2List();
+  const { selectedYear, queries } = list;
+  return (
+    <PageFrame title={t('Timesheets')} hasOwnTitle isFirst scrolls={false}>
+      {isIos && <PageTitle title={t('Timesheets')} />}
+      <View style={styles.choices}>
+        {list.orgUsers.length > 1 && (
+          <OptionRow
+            label={t('Org')}
+            options={list.orgUsers}
+            value={list.selectedOrgUser?.id}
+            onChange={list.selectOrgUser}
+          />
+        )}
+        <OptionRow
+          label={t('School Year')}
+          options={list.schoolYears}
+          value={list.selectedYearLabel}
+          onChange={list.selectYear}
+        />
+      </View>
+      {queries && (
+        <QueryContent query={queries}>
+          {() =>
+            selectedYear && (
+              <LongList
+                rows={list.timesheetHistory}
+                keyExtractor={({ id }) => id}
+                renderItem={(timesheet) => <HistoryItem timesheet={timesheet} schoolYear={selectedYear} />}
+                emptyText={t('No records')}
+                question={`${list.selectedOrgUser?.id} ${list.selectedYearLabel}`}
+              />
+            )
+          }
+        </QueryContent>
+      )}
+    </PageFrame>
+  );
+});
+
+const styles = StyleSheet.create({ choices: { borderBottomWidth: 1, borderBottomColor: colors.grey5 } });

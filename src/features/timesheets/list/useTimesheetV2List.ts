@@ -1,0 +1,92 @@
+import { lightFormat } from 'date-fns';
+import { useMemo, useState } from 'react';
+import { currentPositionsOf, timeSettingOf } from '#/core/access/timeKeeping';
+import { skipToken } from '#/core/api/queryLayer';
+import { UserInterfaceType } from '#/core/constants/interface';
+import { type SchoolYearDays, useAllSchoolYears } from '#/core/organisation/schoolYearDays';
+import { useCurrentSchoolYear } from '#/core/organisation/useTimeOffBalances';
+import type { UserState } from '#/core/session/user';
+import { selectUser, useAppSelector } from '#/core/store/rootState';
+import { toISODateString } from '#/core/time/dates';
+import { useToday } from '#/core/time/useToday';
+import { rememberEach } from '#/core/utils/remember';
+import { truthy } from '#/core/utils/typing';
+import { hasAnswer, type Query } from '#/ui/page/QueryContent';
+import { type TimeSheetListViewReturn, useGetPagedTimeSheetListQuery } from '../operations.generated';
+
+/** The memberships in which somebody has timesheets, in the role that they work in. */
+const listMemberships = rememberEach(({ user, interfaceType }: UserState) =>
+  (user?.orgUsers ?? [])
+    .filter(truthy)
+    .filter((orgUser) =>
+      interfaceType === UserInterfaceType.EMPLOYEE_TYPE
+        ? orgUser.isEmployee && currentPositionsOf(orgUser).some((position) => position.canViewTimesheets)
+        : orgUser.isReplacementEmployee && timeSettingOf(orgUser)?.timeIsTracked,
+    ),
+);
+
+const nameYear = ({ startDate, endDate }: SchoolYearDays) =>
+  [startDate, endDate].map((date) => lightFormat(date, 'yyyy')).join(' - ');
+
+/** One organisation's timesheets of one school year, the newest first. */
+export function useTimesheetV2List() {
+  const memberships = useAppSelector((state) => listMemberships(selectUser(state)));
+  const [chosenId, setChosenId] = useState(memberships.length === 1 ? memberships[0]?.id : undefined);
+  const orgUser = memberships.find(({ id }) => id === chosenId);
+
+  const schoolYears = useAllSchoolYears(orgUser?.orgId);
+  const current = useCurrentSchoolYear(orgUser?.orgId);
+  // Another organisation has the same years under other ids.
+  const [chosenYear, setChosenYear] = useState<string>();
+  const selectedYear = schoolYears.allSchoolYears.find((year) =>
+    chosenYear ? nameYear(year) === chosenYear : year.id === current.currentSchoolYear?.id,
+  );
+
+  const today = useToday();
+  const query = useGetPagedTimeSheetListQuery({
+    fetchPolicy: 'network-only',
+    variables:
+      orgUser && selectedYear
+        ? {
+            orgId: orgUser.orgId,
+            employeeId: orgUser.id,
+            limit: 100,
+            offset: 0,
+            fromDate: toISODateString(selectedYear.startDate),
+            toDate: [toISODateString(selectedYear.endDate), today].sort()[0],
+          }
+        : skipToken,
+  });
+  const results = query.data?.timeSheet?.pagedTimeSheetViews?.results;
+  const timesheetHistory = useMemo(() => {
+    const startOf = ({ primaryTimeSheet }: TimeSheetListViewReturn) => primaryTimeSheet?.payPeriod?.startDate ?? '';
+    return (results ?? []).filter(truthy).sort((a, b) => (startOf(a) < startOf(b) ? 1 : -1));
+  }, [results]);
+
+  const years = schoolYears.allSchoolYears.map(nameYear);
+  const needed = [schoolYears, current].map(toQuery);
+  return {
+    selectedOrgUser: orgUser,
+    orgUsers: memberships.map(({ id, organization }) => ({ value: id, label: organization.name })),
+    selectOrgUser: setChosenId,
+    selectedYear,
+    schoolYears: years.map((name) => ({ value: name, label: name })),
+    selectedYearLabel: selectedYear && nameYear(selectedYear),
+    selectYear: setChosenYear,
+    timesheetHistory,
+    /** Nothing to ask before an organisation was chosen, nor when it has no current school year. */
+    queries: orgUser && (selectedYear ? [...needed, query] : hasAnswer(needed) ? undefined : needed),
+  };
+}
+
+interface Loading {
+  loading: boolean;
+  isError: boolean;
+  refetch: () => Promise<unknown>;
+}
+
+const toQuery = ({ loading, isError, refetch }: Loading): Query => ({
+  type: isError ? 'error' : loading ? 'loading' : 'done',
+  data: isError || loading ? undefined : true,
+  refetch,
+});

@@ -1,0 +1,138 @@
+import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { isIos } from '#/core/platform';
+import { closeSwipedRow } from '../lists/SwipeRow';
+import { usePullToRefresh } from '../lists/usePullToRefresh';
+import { ListTop, useScrollingTop } from '../page/ListPage';
+import { type Queries, QueryContent } from '../page/QueryContent';
+import { usePageEnd } from '../page/usePageEnd';
+import { colors } from '../theme/colors';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { SIDE_PADDING_IOS } from '../theme/sizes';
+
+type Props<Row> = {
+  query: Queries;
+  onRefresh: () => Promise<unknown>;
+  title?: string;
+  emptyText: string;
+  rows: readonly Row[];
+  keyExtractor: (row: Row) => string;
+  renderItem: (row: Row) => ReactNode;
+  /** The last day of a row, "yyyy-MM-dd". */
+  dayOf: (row: Row) => string | null | undefined;
+  /** The first of the days whose rows are listed. */
+  from?: string;
+  /** The day that comes into sight. */
+  shownDay: string;
+  /** What floats over the list's end, so high. */
+  endSpace?: number;
+};
+
+/** As many as a large phone shows. */
+const SCREENFUL = 6;
+
+/** What stands in a week or a month of somebody's schedule, under its calendar: few enough to be there all at once. */
+export const AgendaList = <Row,>({
+  query,
+  onRefresh,
+  title,
+  emptyText,
+  rows,
+  keyExtractor,
+  renderItem,
+  dayOf,
+  from,
+  shownDay,
+  endSpace = 0,
+}: Props<Row>) => {
+  const first = rows.findIndex((one) => (dayOf(one) ?? '') >= shownDay);
+  const { scroll, content, row, onHeight } = useShownRow({ day: shownDay, from, index: first });
+  // Those below the window follow when there is time.
+  const hasAll = useDeferredValue(true, false);
+  return (
+    <ScrollView
+      ref={scroll}
+      onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
+      refreshControl={usePullToRefresh(onRefresh)}
+      onScroll={closeSwipedRow}
+      contentContainerStyle={[styles.content, { paddingBottom: usePageEnd() + endSpace }]}
+    >
+      <View ref={content} style={styles.content}>
+        <ListTop />
+        {title && (
+          <Text accessibilityRole="header" style={styles.title}>
+            {title}
+          </Text>
+        )}
+        <QueryContent query={query} emptyText={emptyText}>
+          {() =>
+            rows.length > 0 && (
+              <View style={isIos && styles.rows}>
+                {rows.slice(0, hasAll ? undefined : first + SCREENFUL).map((one, index) => (
+                  <View key={keyExtractor(one)} ref={index === first ? row : undefined}>
+                    {renderItem(one)}
+                  </View>
+                ))}
+              </View>
+            )
+          }
+        </QueryContent>
+      </View>
+    </ScrollView>
+  );
+};
+
+interface Shown {
+  day: string;
+  /** The first of the listed days. */
+  from?: string;
+  /** Of the day's first row, or else of the next one; -1 when there is none. */
+  index: number;
+}
+
+/** Brings the row of a day into sight: as soon as it is there, and when another day or other rows are asked for. */
+function useShownRow({ day, from, index }: Shown) {
+  const scroll = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const row = useRef<View>(null);
+  const height = useRef(0);
+  const shownDay = useRef<string>(undefined);
+  const isTopScrolling = useScrollingTop();
+  const showRow = useEffectEvent(() => {
+    // Whoever pages the calendar needs it to stay where it is.
+    if (isTopScrolling && day === shownDay.current) return;
+    if (!row.current || !content.current) return scroll.current?.scrollTo({ y: 0, animated: false });
+    const animated = shownDay.current !== undefined;
+    shownDay.current = day;
+    row.current.measureLayout(content.current, (_left, top, _width, rowHeight) => {
+      // As much of the calendar stays in sight as the row allows.
+      const nearest = Math.max(0, top + rowHeight - height.current);
+      // The heading belongs to the first row.
+      scroll.current?.scrollTo({ y: isTopScrolling ? nearest : index === 0 ? 0 : top, animated });
+    });
+  });
+  const isThere = index >= 0;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings another row
+  useEffect(() => showRow(), [day, from, isThere]);
+  return {
+    scroll,
+    content,
+    row,
+    onHeight: (next: number) => {
+      height.current = next;
+    },
+  };
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  title: {
+    marginHorizontal: SIDE_PADDING_IOS,
+    marginVertical: getResponsiveValue(12),
+    fontSize: getResponsiveValue(20),
+    lineHeight: getResponsiveValue(26),
+    fontWeight: 'bold',
+    color: colors.black,
+  },
+  rows: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.grey3 },
+});
