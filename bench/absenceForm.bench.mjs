@@ -50,7 +50,7 @@ async function open(page, look) {
   await page.waitForTimeout(1500);
   await (look === 'ios'
     ? page.getByRole('tab', { name: 'Absence' })
-    : page.getByRole('button', { name: 'Create Absence' })
+    : page.getByRole('button', { name: 'Create Absence' }).last()
   ).click();
   return page.evaluate(async () => {
     const isShown = () => [...document.querySelectorAll('[role=button]')].some((row) => /^Date/.test(row.textContent));

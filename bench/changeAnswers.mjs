@@ -4,7 +4,7 @@
  */
 export async function changeAnswers(page, operation, change) {
   await page.route('**/graphql', async (route) => {
-    if (route.request().postDataJSON().operationName !== operation) return route.continue();
+    if (route.request().postDataJSON().operationName !== operation) return route.fallback();
     const answer = await (await route.fetch()).json();
     change(answer.data);
     return route.fulfill({ json: answer });

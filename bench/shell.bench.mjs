@@ -1,4 +1,5 @@
 import { median } from './median.mjs';
+import { notePresses, timePress } from './pressTimes.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
 const ROUNDS = 3;
@@ -12,7 +13,7 @@ export async function measure() {
       const page = await openShell(look);
       for (const [what, taps] of Object.entries(look === 'ios' ? iosTaps(page) : androidTaps(page))) {
         const answers = [];
-        for (const tap of taps) answers.push(await time(page, tap));
+        for (const tap of taps) answers.push(await timePress(page, tap));
         slowest[what] = [...(slowest[what] ?? []), Math.max(...answers)];
       }
       await page.context().close();
@@ -27,23 +28,8 @@ export async function measure() {
 async function openShell(look) {
   const { page } = await openSlowPhone(look, { as: 'several roles in two districts' });
   await page.getByRole('button', { name: 'Select' }).first().click();
-  await page.evaluate(() => {
-    globalThis.answers = [];
-    const note = (entries) => globalThis.answers.push(...entries.getEntries().map(({ duration }) => duration));
-    new PerformanceObserver(note).observe({ type: 'event', durationThreshold: 16 });
-  });
+  await notePresses(page);
   return page;
-}
-
-async function time(page, target) {
-  // What the tap before has opened comes to rest.
-  await page.waitForTimeout(1500);
-  const { x, y, width, height } = await target.boundingBox();
-  await page.evaluate(() => globalThis.answers.splice(0));
-  // The driver's own way to click first looks the page over, which would count as the app's work.
-  await page.mouse.click(x + width / 2, y + height / 2);
-  await page.waitForTimeout(500);
-  return page.evaluate(() => Math.max(0, ...globalThis.answers));
 }
 
 const button = (page, name) => page.getByRole('button', { name, exact: true }).last();

@@ -19,6 +19,10 @@ for (const look of looks) {
     await job.click();
     await button('Accept').waitFor();
     await checkAccessibility(page);
+    await button('Accept').click();
+    await button('View').waitFor();
+    await checkAccessibility(page);
+    await button('View').click();
 
     if (look === 'ios') await page.getByRole('tab', { name: 'Schedule' }).click();
     else {

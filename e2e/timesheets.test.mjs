@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
-import { looks, openFromMenu, openPhone } from './phone.mjs';
+import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
 
 // The server tells the time of the school, where the phone is too.
 process.env.TZ = 'America/New_York';
@@ -77,5 +77,51 @@ for (const look of looks) {
     await button(page, 'Back').click();
     await button(page, /^Feb 28 - Mar 13.*Status: Submitted/).waitFor();
     await checkAccessibility(page);
+  });
+
+  test(`who clocks out at the school while the day lies open loses nothing by a save (${look})`, async (t) => {
+    let time = now();
+    const { page, backend } = await openPhone(t, look, { now: () => time });
+    const pressKiosk = (action) => backend.control({ kiosk: { email, action } });
+    pressKiosk('CLOCK_IN');
+    await signIn(page, email);
+    await openDay(page, look, /^Wed, Mar 10/);
+    await setTime(page, button(page, /^Start/), '5', '30', 'PM');
+
+    time = new Date('2027-03-10T19:15:00');
+    pressKiosk('CLOCK_OUT');
+    pressKiosk('CLOCK_IN');
+    await button(page, 'Save').click();
+    await button(page, 'Ignore & Save').click();
+    await page.getByLabel('Saved', { exact: true }).waitFor();
+    await page.getByText('unsaved changes.').waitFor({ state: 'detached' });
+    assert.deepEqual(
+      entriesOn(backend, '2027-03-10').map(({ start, end }) => [start?.slice(11, 16), end?.slice(11, 16)]),
+      [
+        ['17:30', '19:15'],
+        ['19:15', undefined],
+      ],
+    );
+  });
+
+  test(`a refused save keeps the form and says so (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look, { as: email, now });
+    await openDay(page, look, /^Sun, Mar 7/);
+    await button(page, 'Add Entry').click();
+    await setTime(page, button(page, /^Start/), '8', '00', 'AM');
+    await setTime(page, button(page, /^End/), '9', '00', 'AM');
+    backend.control({ fail: { operation: 'SaveTimeSheet', text: 'This pay period is closed.' } });
+    await button(page, 'Save').click();
+    await page.getByText('This pay period is closed.').waitFor();
+    assert.equal(await page.getByLabel('Saved', { exact: true }).count(), 0);
+    await page.getByText('unsaved changes.').waitFor();
+    await button(page, /^Start\W*8:00 AM/).waitFor();
+
+    await button(page, 'Back').click();
+    await checkAccessibility(page);
+    await button(page, 'Cancel').click();
+    await button(page, 'Save').click();
+    await page.getByLabel('Saved', { exact: true }).waitFor();
+    assert.equal(entriesOn(backend, '2027-03-07').length, 1);
   });
 }

@@ -1,3 +1,4 @@
+import { absenceFinders } from './absences.js';
 import { clockFinders } from './clock.js';
 import { jobFinders } from './jobs.js';
 import { peopleFinders } from './people.js';
@@ -10,6 +11,7 @@ import { timesheetFinders } from './timesheets.js';
  */
 export function createFinders(district) {
   const finders = {
+    ...absenceFinders(district),
     ...clockFinders(district),
     ...jobFinders(district),
     ...peopleFinders(district),

@@ -79,8 +79,8 @@ function classicEntry(district, sheet, entry, shifts) {
     absenceDetail: entry.absenceDetailId
       ? { id: entry.absenceDetailId, absenceId: entry.absenceId, details: [], reasonUsages: entry.absenceReasonUsages }
       : null,
-    approvalStatus: sheetStatus(district, sheet),
-    approvalStateId: sheet.approvalStateId ?? null,
+    approvalStatus: entry.isUnsubmitted ? 'NO_APPROVAL_REQUIRED' : sheetStatus(district, sheet),
+    approvalStateId: (!entry.isUnsubmitted && sheet.approvalStateId) || null,
   };
 }
 
@@ -118,7 +118,8 @@ export const classicTimesheets = {
       const { district } = context;
       const member = actFor(context, employeeId);
       const sheet = sheetOf(district, member, periodAt(district, member, values.startDate));
-      return addEntry(district, sheet, { ...values, ...classicTimes(values), note: notes });
+      // What comes after the submission is still to be submitted.
+      return addEntry(district, sheet, { ...values, ...classicTimes(values), note: notes, isUnsubmitted: true });
     },
     update(_, { timeEntry: { id, rowVersion, breakDuration, notes, startTime, endTime, ...values } }, context) {
       const { district } = context;
@@ -144,13 +145,15 @@ export const classicTimesheets = {
       return shiftsByDay(district, member, [startDate])
         .get(startDate)
         .map(({ id: _id, startTimeLocal: start, endTimeLocal: end, ...shift }) =>
-          addEntry(district, sheet, { ...shift, startDate, start, end }),
+          addEntry(district, sheet, { ...shift, startDate, start, end, isUnsubmitted: true }),
         );
     },
     submitTimeSheet(_, args, context) {
       const { member, period } = find(context, args);
       actFor(context, member.id);
-      submitSheet(context.district, sheetOf(context.district, member, period), context.district.now());
+      const sheet = sheetOf(context.district, member, period);
+      submitSheet(context.district, sheet, context.district.now());
+      for (const entry of entriesOf(context.district, sheet)) entry.isUnsubmitted = false;
       return classicSheet(context.district, { member, period });
     },
   },

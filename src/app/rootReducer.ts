@@ -5,6 +5,7 @@ import { makeRootReducer } from '#/core/store/makeRootReducer';
 import { modalReducer } from '#/core/store/modal';
 import { uiReducer } from '#/core/store/ui';
 import { absenceV2Reducer } from '#/features/absence';
+import { timesheetReducer } from '#/features/classicTimesheets';
 import { clockReducer } from '#/features/clock';
 import { availJobFiltersReducer, calendarReducer } from '#/features/jobs';
 import { signInFormsReducer } from '#/features/signIn';
@@ -27,6 +28,7 @@ export const rootReducer = makeRootReducer(
     headerHeight: headerHeightReducer,
     lastTabs: lastTabsReducer,
     clock: clockReducer,
+    timesheet: timesheetReducer,
     timesheetV2: timesheetV2Reducer,
     assignSub: assignSubReducer,
   },

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { Provider } from 'react-redux';
 import { ModalAction, ModalState } from '#/core/store/modal';
+import { Providers } from '#testing/Providers';
 import { startPhone } from '#testing/startPhone';
 import { AppModals } from './AppModals';
 
@@ -9,11 +9,12 @@ const disclaimer = ModalState.timesheetV2Disclaimer({ text: 'I certify …', agr
 
 const open = () => {
   const listened = jest.spyOn(AppState, 'addEventListener');
-  const { store, actions } = startPhone();
+  const phone = startPhone();
+  const { store, actions } = phone;
   render(
-    <Provider store={store}>
+    <Providers phone={phone}>
       <AppModals />
-    </Provider>,
+    </Providers>,
   );
   act(() => void store.dispatch(ModalAction.setState(disclaimer)));
   actions.length = 0;

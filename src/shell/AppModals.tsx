@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { ModalAction, type ModalState } from '#/core/store/modal';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { TimesheetV2Action } from '#/features/timesheets';
+import { TimesheetV2Action, useSendFresh } from '#/features/timesheets';
 import { ModalContainer } from '#/ui/modals/ModalContainer';
 import { colors, colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -17,6 +17,7 @@ export function AppModals() {
   };
   return (
     <ModalContainer
+      label={t('Notice')}
       visible={modal.type !== 'none'}
       setVisibility={close}
       withBackdropPress
@@ -29,6 +30,7 @@ export function AppModals() {
 
 function Content({ modal, close }: { modal: ModalState; close: () => void }) {
   const dispatch = useAppDispatch();
+  const { sendFresh } = useSendFresh();
   switch (modal.type) {
     case 'none':
       return null;
@@ -42,7 +44,10 @@ function Content({ modal, close }: { modal: ModalState; close: () => void }) {
       );
     case 'timesheetV2Disclaimer': {
       const agree = () => {
-        dispatch(TimesheetV2Action.acceptDialog(modal.forAction));
+        const accept = TimesheetV2Action.acceptDialog(modal.forAction);
+        // While somebody reads, a colleague or a clock may have written into the sheet that the save replaces.
+        if (modal.forAction === 'save') void sendFresh(accept);
+        else dispatch(accept);
         close();
       };
       return (

@@ -6,6 +6,6 @@ export async function navigateHelpCenter() {
   try {
     if (await Linking.canOpenURL(settings.HELP_CENTER_URL)) await Linking.openURL(settings.HELP_CENTER_URL);
   } catch {
-    // Nothing on the phone opens it.
+    // A phone without a browser opens no web page.
   }
 }

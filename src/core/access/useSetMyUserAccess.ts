@@ -51,7 +51,7 @@ export function useSetMyUserAccess(onLeave?: () => Promise<void>) {
   }, [data, dispatch]);
 
   const access = useMyUserAccess();
-  // Without it there are no menus, or those of whoever was acted as.
+  // Without the access record there are no menus, or those of whoever was acted as.
   useRetry(query, 10_000);
 
   const isSysAdmin = access?.isSysAdmin || access?.me?.actualUser?.isSystemAdministrator || false;

@@ -48,7 +48,7 @@ export function configureGraphqlClient(bridge: TokenBridge) {
   const write = client.mutate;
   client.mutate = (({ refetchQueries, awaitRefetchQueries, ...options }: ApolloClient.MutateOptions) => {
     const queries = (refetchQueries ?? []) as QueriesToRefetch;
-    // Before anything is written.
+    // A name that no query has must fail before the write, not after it.
     namesOf(queries);
     return write(options).then(async (answer) => {
       const refetched = refetch(client, queries);
@@ -74,7 +74,7 @@ function createCache() {
       },
     },
   });
-  // Days are taken out of them: the later list is the whole list.
+  // People take days out of absences and vacancies: merged with the earlier list, such a day would come back.
   const days = { fields: { details: { merge: false } } };
   cache.policies.addTypePolicies({ Absence: days, Vacancy: days });
   for (const type of idsOfOtherRecords) cache.policies.addTypePolicies({ [type]: { keyFields: false } });

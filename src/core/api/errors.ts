@@ -83,13 +83,16 @@ export function errorText(error: unknown): string {
   return text || t('somethingWentWrong');
 }
 
+/** Whether the server said no, so that it will say so again. */
+export const isRefusal = (error: unknown) =>
+  CombinedGraphQLErrors.is(error) || (error instanceof RequestError && error.kind === 'refused');
+
 /**
  * Whether a write that failed may have been carried out all the same, because its answer got lost. That is no refusal:
  * ask the server what is so, then say that.
  */
 export const isLost = (error: unknown) =>
-  !CombinedGraphQLErrors.is(error) &&
-  !(error instanceof RequestError && (error.kind === 'refused' || error.kind === 'unsent'));
+  !isRefusal(error) && !(error instanceof RequestError && error.kind === 'unsent');
 
 /** What the server says of one thing that it refused or warns about. */
 export interface ServerRefusal {

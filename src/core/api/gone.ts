@@ -39,6 +39,6 @@ export function useGone(list?: Pick<ObservableQuery, 'subscribe'>): ReadonlySet<
     });
     return () => subscription.unsubscribe();
   }, [list]);
-  // Long lists are prepared anew when it changes.
+  // Long lists are prepared anew for another set, so it stays the same as long as its content does.
   return useMemo(() => new Set(all.slice(known)), [all, known]);
 }

@@ -1,13 +1,13 @@
 import type { ObservableQuery, OperationVariables } from '@apollo/client';
 import { onServerBack } from './connection';
-import { isLost } from './errors';
+import { isRefusal } from './errors';
 
-/** Has a query that got no answer ask again when the server is back. Ends with the returned function. */
+/** Has a query that the server hasn't refused ask again when the server is back. Ends with the returned function. */
 export function resume<Data, Variables extends OperationVariables>(query: ObservableQuery<Data, Variables>) {
   let stopWaiting = () => {};
   const subscription = query.subscribe(({ error }) => {
     stopWaiting();
-    stopWaiting = error && isLost(error) ? onServerBack(() => void query.refetch().catch(() => {})) : () => {};
+    stopWaiting = error && !isRefusal(error) ? onServerBack(() => void query.refetch().catch(() => {})) : () => {};
   });
   return () => {
     stopWaiting();

@@ -46,13 +46,11 @@ const readSchoolYears = (rows: readonly (SchoolYear | null)[]): SchoolYearDays[]
     .filter(({ startDate, endDate }) => isValid(startDate) && isValid(endDate));
 
 export function useAllSchoolYears(orgId?: string | null) {
-  const { data, isLoading, isError, refetch } = useGetAllSchoolYearsQuery({
-    variables: orgId ? { orgId } : skipToken,
-    fetchPolicy: 'cache-first',
-  });
+  const query = useGetAllSchoolYearsQuery({ variables: orgId ? { orgId } : skipToken, fetchPolicy: 'cache-first' });
+  const { data, isLoading, isError, refetch } = query;
   const rows = data?.schoolYear?.all;
   const allSchoolYears = useMemo(() => readSchoolYears(rows ?? []), [rows]);
-  return { allSchoolYears, loading: isLoading, isError, refetch };
+  return { allSchoolYears, loading: isLoading, isError, refetch, query };
 }
 
 export const findMatchingSchoolYear = <Year extends Pick<SchoolYearDays, 'startDate' | 'endDate'>>(

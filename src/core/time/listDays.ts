@@ -15,3 +15,12 @@ export function getCalendarWeekBySelectedDay({ dateString }: { dateString: strin
   const day = readDate(dateString);
   return listDays(startOfWeek(day), endOfWeek(day));
 }
+
+type Day = Date | string | null;
+
+/** The days of a span, both its ends included, as "yyyy-MM-dd". None while an end is missing. */
+export function getDaysBetween(start?: Day, end?: Day) {
+  if (!start || !end) return [];
+  const [first, last] = [readDate(start), readDate(end)];
+  return first <= last ? listDays(first, last) : [];
+}

@@ -13,12 +13,15 @@ function hasJustPolled() {
   return false;
 }
 
-/** An administrator's count is that of the selected organisation, everybody else's that of all. */
-export function useUnreadNotificationCount() {
-  const isSignedIn = useAppSelector((state) => Boolean(state.auth.refreshToken));
-  const orgId = useAppSelector(({ user }) =>
+/** An administrator's notifications are those of the selected organisation, everybody else's those of all. */
+export const useInboxOrgId = () =>
+  useAppSelector(({ user }) =>
     user.interfaceType === UserInterfaceType.ADMIN_TYPE ? user.selectedOrgUser?.orgId : undefined,
   );
+
+export function useUnreadNotificationCount() {
+  const isSignedIn = useAppSelector((state) => Boolean(state.auth.refreshToken));
+  const orgId = useInboxOrgId();
   const { data } = useGetUnreadNotificationCountQuery({
     variables: { orgId },
     skip: !isSignedIn,

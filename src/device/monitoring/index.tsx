@@ -22,7 +22,7 @@ export const datadogConfig = new DatadogProviderConfiguration(
       applicationId: settings.DATADOG_APPLICATION_ID,
       trackInteractions: true,
       trackResources: true,
-      // The app's requests are of this kind alone.
+      // All of the app's requests go by `fetch`: without this the service sees none of them.
       trackFetchResources: true,
       trackErrors: true,
       longTaskThresholdMs: 100,

@@ -39,7 +39,7 @@ let unregistered: Promise<unknown> = Promise.resolve();
 /** Apple's part of the address comes some time after the start, and without a way to Apple not at all. */
 async function isAddressable(phone: NonNullable<typeof messaging>) {
   for (let tries = 0; tries < 20; tries += 1) {
-    // It fails as long as the phone isn't registered with Apple.
+    // Giving the address fails as long as the phone isn't registered with Apple.
     if (await getAPNSToken(phone).catch(() => null)) return true;
     await new Promise((resolve) => setTimeout(resolve, 250));
   }

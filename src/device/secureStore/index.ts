@@ -57,9 +57,9 @@ export const secureStore: TextStore = {
     for (const [part, text] of parts.entries()) await setItemAsync(`${key}.${next}.${part}`, text, options);
     await removeParts(`${key}.${next}`, parts.length);
     await setItemAsync(key, next, options);
-    // Not before: it would bring back a text that could only be disowned.
+    // Set any earlier, the mark would bring back a text that could only be disowned.
     await keyValueStore.setItem(markOf(key), 'true');
-    // What stays of it goes with the next text.
+    // Parts that stay go with the next text.
     await removeParts(`${key}.${before}`).catch(() => {});
   },
 

@@ -1,9 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 import { V2ClockRoutes } from '#/core/routes/routeNames';
+import { t } from '#/core/text';
 import { PageLoading } from '#/ui/page/PageLoading';
-import { ScreenWrapper } from '#/ui/page/ScreenWrapper';
 import { ClockErrorPage } from './ClockErrorPage';
+import { ClockPage } from './ClockPage';
 import { useClockSelector } from './clockContext';
 import { ClockConfirmation } from './confirmation/ClockConfirmation';
 import { CommentDraft } from './confirmation/CommentDraft';
@@ -22,9 +23,9 @@ const { midFlow, loading, confirmation, error } = V2ClockRoutes;
 type Pages = readonly (readonly [route: string, page: ComponentType])[];
 
 const Loading = () => (
-  <ScreenWrapper>
+  <ClockPage title={t('Time Clock')}>
     <PageLoading />
-  </ScreenWrapper>
+  </ClockPage>
 );
 const loadingPages: Pages = [[loading, Loading]];
 

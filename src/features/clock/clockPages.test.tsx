@@ -50,12 +50,12 @@ test('somebody who has clocked in sees it, also when the clock can’t be read a
 async function fillInClockOut() {
   const phone = await openPageAs(tom, CLOCK_STACK);
   await press('Correct');
-  await press(/Clock Out.*Select/);
+  fireEvent.press((await screen.findAllByText('Select')).at(-1) as never);
   await type('Hour', '4');
   await type('Minute', '45');
   fireEvent.press(screen.getByText('PM'));
   await press('Done');
-  await findButton(/Clock Out.*4:45 PM/);
+  await screen.findByText('4:45 PM');
   const comments = screen.getAllByLabelText('Comment');
   fireEvent.changeText(comments.at(-1) as never, 'Forgot');
   const submit = () => fireEvent.press(screen.getAllByRole('button', { name: 'SUBMIT MISSED ENTRY' }).at(-1) as never);

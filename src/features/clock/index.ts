@@ -1,6 +1,5 @@
 import { lazyPage } from '#/ui/page/lazyPage';
 
-export { useGeolocation } from './effects/useGeolocation';
 export { clockReducer } from './machine';
 
 export const TimeClock = lazyPage(async () => (await import('./TimeClock')).TimeClock);

@@ -10,6 +10,7 @@ export const SettingOption = ({ label, options, emptyText = '', value, onChange 
     <>
       <PickerRow title={label} value={nameChoice({ options, value })} isOpen={isOpen} onPress={() => setIsOpen(true)} />
       <ChoiceDialog
+        label={label}
         isOpen={isOpen}
         setIsOpen={setIsOpen}
         options={options.length > 0 ? options : [{ value: '', label: emptyText }]}

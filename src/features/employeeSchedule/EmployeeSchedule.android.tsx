@@ -1,12 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { openAbsence } from '#/core/routes/openAbsence';
 import { EMPLOYEE_SCHEDULE_MAIN_ROUTE } from '#/core/routes/routeNames';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { useToday } from '#/core/time/useToday';
 import { PageHeader } from '#/ui/android/PageHeader';
-import { MonthCalendar } from '#/ui/calendar/MonthCalendar';
 import { ListPage } from '#/ui/page/ListPage';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { usePageEnd } from '#/ui/page/usePageEnd';
@@ -15,25 +14,24 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
-import { AbsenceDay, labelDays } from './AbsenceDay';
+import { AbsenceCalendar } from './AbsenceCalendar';
 import { AbsencesList } from './AbsencesList';
 import { useSchedule } from './useSchedule';
 
 const Schedule = ({ today }: { today: string }) => {
   const store = useAppStore();
-  const { absencesByDate, canCreate, setSelectedDay, setShownMonth: _, ...list } = useSchedule(today);
+  const { absencesByDate, canCreate, setSelectedDay, setShownMonth, ...list } = useSchedule(today);
   const end = usePageEnd();
   return (
     <ListPage
       top={
-        <View style={styles.calendar}>
-          <MonthCalendar
-            month={list.selectedDay}
-            onMonthChange={setSelectedDay}
-            marks={labelDays(absencesByDate, t('absence'))}
-            renderDay={(day) => <AbsenceDay day={day} today={today} absencesByDate={absencesByDate} />}
-          />
-        </View>
+        <AbsenceCalendar
+          today={today}
+          selectedDay={list.selectedDay}
+          setSelectedDay={setSelectedDay}
+          setShownMonth={setShownMonth}
+          absencesByDate={absencesByDate}
+        />
       }
     >
       <AbsencesList {...list} shownDay={today} endSpace={canCreate ? BUTTON + 2 * MARGIN : 0} />
@@ -79,7 +77,6 @@ const BUTTON = getResponsiveValue(56);
 const MARGIN = getResponsiveValue(16);
 
 const styles = StyleSheet.create({
-  calendar: { zIndex: 1, backgroundColor: colors.white, boxShadow: '0 2px 6px rgba(0, 0, 0, 0.2)' },
   create: {
     position: 'absolute',
     right: MARGIN,

@@ -7,36 +7,36 @@ import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
 import { Button } from '#/ui/Button';
-import { AgendaCalendar } from '#/ui/calendar/AgendaCalendar';
 import { ListPageHeader } from '#/ui/ios/ListPageHeader';
 import { createSingleScreenStack } from '#/ui/page/createSingleScreenStack';
 import { ListPage } from '#/ui/page/ListPage';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import { AbsenceDay, labelDays } from './AbsenceDay';
+import { AbsenceCalendar } from './AbsenceCalendar';
 import { AbsencesList } from './AbsencesList';
 import { useSchedule } from './useSchedule';
 
 const Schedule = ({ today }: { today: string }) => {
   const store = useAppStore();
   const { absencesByDate, canCreate, setSelectedDay, setShownMonth, ...list } = useSchedule(today);
+  const { selectedDay } = list;
   return (
     <ListPage
       top={
         <>
           <ListPageHeader date={format(readDate(today), 'EEEE, MMM d')} title={t('mySchedule')} />
-          <AgendaCalendar
-            chosen={list.selectedDay}
-            onDayPress={({ dateString }) => setSelectedDay(dateString)}
-            onMonthChange={setShownMonth}
-            marks={labelDays(absencesByDate, t('absence'))}
-            renderDay={(day) => <AbsenceDay day={day} today={today} absencesByDate={absencesByDate} />}
+          <AbsenceCalendar
+            today={today}
+            selectedDay={selectedDay}
+            setSelectedDay={setSelectedDay}
+            setShownMonth={setShownMonth}
+            absencesByDate={absencesByDate}
           />
         </>
       }
     >
-      <AbsencesList {...list} shownDay={list.selectedDay} />
+      <AbsencesList {...list} shownDay={selectedDay} />
       {canCreate && (
         <View style={styles.foot}>
           <Button

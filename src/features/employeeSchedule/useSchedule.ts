@@ -11,6 +11,7 @@ export function useSchedule(today: string) {
   const [selectedDay, setSelectedDay] = useState(today);
   const [shownMonth, setShownMonth] = useState(today);
   const { absences, ...list } = useAbsences({ today, selectedDay, shownMonth });
+  const positionsWithSchedulesCount = usePositionsWithSchedulesCount();
   const canDo = useCanDo();
   return {
     ...list,
@@ -23,7 +24,7 @@ export function useSchedule(today: string) {
     },
     /** For a month that is only looked at. */
     setShownMonth,
-    canCreate: usePositionsWithSchedulesCount() > 0 && canDo([PermissionEnum.AbsVacSave]),
+    canCreate: positionsWithSchedulesCount > 0 && canDo([PermissionEnum.AbsVacSave]),
   };
 }
 

@@ -35,7 +35,12 @@ export const EditEmailModal = ({ isVisible, setChangeEmailIsOpen, onUpdateLoginE
   };
 
   return (
-    <ModalContainer visible={isVisible} setVisibility={setChangeEmailIsOpen} withBackdropPress>
+    <ModalContainer
+      label={t('Change email')}
+      visible={isVisible}
+      setVisibility={setChangeEmailIsOpen}
+      withBackdropPress
+    >
       <View style={styles.dialog}>
         <Text accessibilityRole="header" style={styles.title}>
           {t('Change email')}

@@ -27,7 +27,11 @@ export const SelectAvatarModal = ({ changingAvatarDisabled, ...change }: Props) 
         onPress={() => toggleSelectAvatarModal(true)}
       />
       <TextButton label={t('Remove photo')} disabled={changingAvatarDisabled} onPress={onRemoveUserAvatar} />
-      <ModalWindow visible={selectAvatarModalVisible} onDismiss={() => toggleSelectAvatarModal(false)}>
+      <ModalWindow
+        label={t('Upload a photo')}
+        visible={selectAvatarModalVisible}
+        onDismiss={() => toggleSelectAvatarModal(false)}
+      >
         <View style={styles.panel}>
           {sources.map(({ icon, label, onPress }) => (
             <Touchable

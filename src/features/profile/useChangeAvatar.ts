@@ -1,6 +1,6 @@
 import { use, useState } from 'react';
 import { Alert } from 'react-native';
-import { failUnsent, RequestError } from '#/core/api/errors';
+import { errorText, failUnsent, RequestError } from '#/core/api/errors';
 import { post } from '#/core/api/post';
 import { UserContext } from '#/core/session/contexts';
 import { getAccessToken } from '#/core/session/getAccessToken';
@@ -58,7 +58,7 @@ export function useChangeAvatar({ refetchUser, setChangingAvatarDisabled }: Avat
         isCarriedOut: (now, before) => now.avatar?.id !== before?.avatar?.id,
       });
     } catch (error) {
-      notify({ alertType: 'error', title: (error as Error).message });
+      notify({ alertType: 'error', title: errorText(error) });
     }
     if (isMounted.current) toggleSelectAvatarModal(false);
   };

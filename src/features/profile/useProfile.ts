@@ -37,7 +37,7 @@ export function useProfile() {
       send: () =>
         updateUser({
           variables: { user: wish },
-          // The answer leaves them out, and the record may not be there to be read again.
+          // The answer leaves these fields out, and the record may not be there to be read again.
           update: (cache) =>
             cache.modify<UserRecord>({
               id: cache.identify({ __typename: 'User', id: user.id }),

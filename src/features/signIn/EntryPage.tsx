@@ -3,6 +3,7 @@ import { StyleSheet, Text, useWindowDimensions } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { isIos } from '#/core/platform';
 import { KeyboardScrollView } from '#/ui/page/KeyboardScrollView';
+import { useIsTopmost } from '#/ui/page/useIsTopmost';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -29,7 +30,7 @@ export const EntryPage = ({ title, description, footer, footerScrolls = false, c
     </Touchable>
   );
   return (
-    <SafeAreaView style={styles.page}>
+    <SafeAreaView edges={useIsTopmost() ? undefined : ['left', 'right', 'bottom']} style={styles.page}>
       <KeyboardScrollView contentContainerStyle={[styles.content, { marginTop }]}>
         <Logo />
         <Text accessibilityRole="header" style={styles.title}>

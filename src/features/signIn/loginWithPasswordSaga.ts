@@ -25,7 +25,7 @@ export function* loginWithPasswordSaga({ payload }: ReturnType<typeof loginWithP
       return;
     }
     yield put(updateAuthCredentialsAction({ ...answer, iat: new Date() }));
-    // Without one, that of an earlier person must not stay.
+    // Where the answer has no refresh token, an earlier person's must not stay.
     yield put(updateAuthRefreshTokenAction(answer.refresh_token));
     yield* getUserInfo(answer.access_token, initialLink, LOGIN_EMAIL_FORM_NAME);
   } catch (caught) {

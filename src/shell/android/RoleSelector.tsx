@@ -31,7 +31,14 @@ export function RoleSelector() {
   return (
     <>
       <DrawerRow label={t('switchRole')} onPress={() => setIsOpen(true)} />
-      <ChoiceDialog isOpen={isOpen} setIsOpen={setIsOpen} options={options} value={role} onChange={choose} />
+      <ChoiceDialog
+        label={t('switchRole')}
+        isOpen={isOpen}
+        setIsOpen={setIsOpen}
+        options={options}
+        value={role}
+        onChange={choose}
+      />
     </>
   );
 }

@@ -16,7 +16,7 @@ export function RoleSelector({ closeMenu }: { closeMenu: () => void }) {
   const isOpen = useAppSelector((state) => state.user.uiTypePickerOpened);
   const { role, options, canSwitchRole, selectMembershipFor } = useRoles();
   const [turned, setTurned] = useState<{ from: UserInterfaceType | null; to: UserInterfaceType | null }>();
-  // A notification may have changed the role since.
+  // A notification may have changed the role since the panel was last open.
   const choice = turned?.from === role ? turned.to : role;
 
   const toggle = (open: boolean) => {

@@ -50,9 +50,15 @@ export const AgendaCalendar = ({
     setIsOpen(open);
     if (!open) turnTo();
   };
+  const pressDay: typeof onDayPress =
+    onDayPress &&
+    ((day) => {
+      settle(false);
+      onDayPress(day);
+    });
 
   const pull = Gesture.Pan()
-    // The other way the page scrolls.
+    // An open month is pulled up and a closed one down; the other direction scrolls the page.
     .activeOffsetY(isOpen ? -10 : 10)
     .failOffsetY(isOpen ? 10 : -10)
     .failOffsetX([-10, 10])
@@ -84,18 +90,7 @@ export const AgendaCalendar = ({
               <MonthPager
                 {...paging}
                 renderMonth={(page) => (
-                  <Month
-                    month={page}
-                    onlyWeek={isOpen ? undefined : week}
-                    onDayPress={
-                      onDayPress &&
-                      ((day) => {
-                        settle(false);
-                        onDayPress(day);
-                      })
-                    }
-                    {...dayProps}
-                  />
+                  <Month month={page} onlyWeek={isOpen ? undefined : week} onDayPress={pressDay} {...dayProps} />
                 )}
               />
             </Animated.View>

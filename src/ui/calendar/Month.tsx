@@ -1,4 +1,4 @@
-import { use, useDeferredValue } from 'react';
+import { memo, use, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useToday } from '#/core/time/useToday';
 import { DAY_HEIGHT, Day, type DayProps, OutOfSight } from './Day';
@@ -10,7 +10,8 @@ type Props = DayProps & {
   onlyWeek?: number;
 };
 
-export const Month = ({ month, onlyWeek, ...dayProps }: Props) => {
+/** A month that is there already isn't drawn again when the pager turns: the compiler can't see to it in a loop. */
+export const Month = memo(({ month, onlyWeek, ...dayProps }: Props) => {
   const today = useToday();
   // The weeks that are out of sight follow when there is time.
   const hasAll = useDeferredValue(true, onlyWeek === undefined);
@@ -31,7 +32,7 @@ export const Month = ({ month, onlyWeek, ...dayProps }: Props) => {
       </OutOfSight>
     );
   });
-};
+});
 
 const styles = StyleSheet.create({
   week: { flexDirection: 'row' },

@@ -25,7 +25,7 @@ export const MonthPager = ({ month, onMonthChange, canGoBack, canGoForward, rend
   const [origin] = useState(month);
   const page = countMonths(origin, month);
   const width = useSharedValue(0);
-  // Both in pages from the first month that was shown.
+  // Where the months stand and where they are going, counted in pages from the first month that was shown.
   const position = useSharedValue(0);
   const target = useSharedValue(0);
   useEffect(() => {
@@ -65,7 +65,7 @@ export const MonthPager = ({ month, onMonthChange, canGoBack, canGoForward, rend
         <Animated.View style={slide}>
           {pages.map((one) => (
             <View key={one} aria-hidden={one !== page} style={[styles.page, { left: `${one * 100}%` }]}>
-              <OutOfSight value={one !== page}>{renderMonth(getMonth(origin, one))}</OutOfSight>
+              <OutOfSight value={one !== (center ?? page)}>{renderMonth(getMonth(origin, one))}</OutOfSight>
             </View>
           ))}
         </Animated.View>

@@ -10,6 +10,7 @@ import { AbsenceTimePicker } from '../redesign/AbsenceTimePicker';
 import { AbsenceTypography } from '../redesign/AbsenceTypography';
 import { HeaderValue } from '../redesign/HeaderValue';
 import { OptionPickerModal } from '../redesign/OptionPickerModal';
+import { TimeInputModal } from '../redesign/TimeInputModal';
 import { UniversalBottomModal } from '../redesign/UniversalBottomModal';
 import { UniversalButton } from '../redesign/UniversalButton';
 import { State } from './State';
@@ -47,12 +48,12 @@ const reasons = (length: number) =>
   }));
 
 const Sheets = () => {
-  const [open, setOpen] = useState<'sheet' | 'time' | 'few' | 'many'>();
+  const [open, setOpen] = useState<'sheet' | 'time' | 'typed' | 'few' | 'many'>();
   const [time, setTime] = useState({ minutesFromMidnight: 780 });
   const [reason, setReason] = useState('1');
   const close = () => setOpen(undefined);
   return (
-    <State name="UniversalBottomModal, AbsenceTimePicker, OptionPickerModal">
+    <State name="UniversalBottomModal, AbsenceTimePicker, TimeInputModal, OptionPickerModal">
       <View style={{ gap: 8, padding: 8 }}>
         <UniversalButton title="Sheet" variant="secondary" onPress={() => setOpen('sheet')} />
         <UniversalButton
@@ -60,6 +61,7 @@ const Sheets = () => {
           variant="secondary"
           onPress={() => setOpen('time')}
         />
+        <UniversalButton title="Typed time" variant="secondary" onPress={() => setOpen('typed')} />
         <UniversalButton title="Few options" variant="secondary" onPress={() => setOpen('few')} />
         <UniversalButton title="2,000 options" variant="secondary" onPress={() => setOpen('many')} />
       </View>
@@ -78,6 +80,13 @@ const Sheets = () => {
         )}
       </UniversalBottomModal>
       {open === 'time' && <AbsenceTimePicker title="Start time" value={time} setValue={setTime} onClose={close} />}
+      <TimeInputModal
+        header={open === 'typed' ? 'Start time' : undefined}
+        isDuration={false}
+        placeholderTime={{ hours: '8', minutes: '05', tod: 'AM' }}
+        setTime={(minutesFromMidnight) => setTime({ minutesFromMidnight })}
+        onClose={close}
+      />
       <OptionPickerModal
         modalVisible={open === 'few' || open === 'many'}
         afterModalHide={close}

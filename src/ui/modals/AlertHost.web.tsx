@@ -19,9 +19,13 @@ export const AlertHost = () => {
     answer?.();
   };
   return (
-    <ModalWindow visible onDismiss={options?.cancelable ? () => close(options.onDismiss) : undefined}>
+    <ModalWindow
+      visible
+      label={title || message}
+      onDismiss={options?.cancelable ? () => close(options.onDismiss) : undefined}
+    >
       <View accessibilityRole="alert" style={styles.alert}>
-        <Text style={styles.title}>{title}</Text>
+        {Boolean(title) && <Text style={styles.title}>{title}</Text>}
         {Boolean(message) && <Text>{message}</Text>}
         {buttons.map(({ text, style, onPress }) => (
           <Button

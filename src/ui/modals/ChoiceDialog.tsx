@@ -5,6 +5,8 @@ import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { ModalContainer } from './ModalContainer';
 
 type Props<Value> = {
+  /** What the screen reader calls it. */
+  label?: string;
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
   options: readonly { value: Value; label: string }[];
@@ -14,13 +16,14 @@ type Props<Value> = {
 
 /** The Android look's way to choose one of a few: a tap does it. In the iOS look it is `WheelPanel`. */
 export const ChoiceDialog = <Value extends string | number>({
+  label,
   isOpen,
   setIsOpen,
   options,
   value,
   onChange,
 }: Props<Value>) => (
-  <ModalContainer visible={isOpen} setVisibility={setIsOpen} withBackdropPress style={styles.centred}>
+  <ModalContainer label={label} visible={isOpen} setVisibility={setIsOpen} withBackdropPress style={styles.centred}>
     <ScrollView accessibilityRole="radiogroup" style={styles.card}>
       {options.map((option) => (
         <PickerOption

@@ -120,7 +120,7 @@ export const ModalWindow = ({
                 contentStyle,
               ]}
             >
-              {/* It keeps clear of the phone's own buttons by itself. */}
+              {/* The window ends above the phone's own buttons: a list in it needs no room for them. */}
               <PageEndContext value={0}>{children}</PageEndContext>
             </Animated.View>
           </KeyboardAvoidingView>

@@ -60,7 +60,14 @@ export const PopupMenu = ({ options, label = t('More options'), style, children 
         {children}
       </Pressable>
       {isOpen !== undefined && (
-        <Modal visible={isOpen} transparent animationType="fade" statusBarTranslucent onRequestClose={close}>
+        <Modal
+          aria-label={label}
+          visible={isOpen}
+          transparent
+          animationType="fade"
+          statusBarTranslucent
+          onRequestClose={close}
+        >
           <Pressable
             accessibilityRole="button"
             accessibilityLabel={t('Close')}

@@ -14,19 +14,22 @@ type Props = {
 };
 
 /** Where a page or a list would stand that could not be loaded. `QueryContent` draws it for a query. */
-export const LoadFailed = ({ error, onRetry }: Props) => {
-  useServerBack(onRetry);
-  return (
-    <View style={styles.page}>
-      <Text accessibilityLiveRegion="polite" style={styles.title}>
-        {errorText(error)}
-      </Text>
-      <Touchable accessibilityRole="button" hitSlop={touchSlop(LINE)} onPress={() => onRetry()}>
-        <Text style={styles.retry}>{t('Try again')}</Text>
-      </Touchable>
-    </View>
-  );
+export const LoadFailed = (props: Props) => {
+  useServerBack(props.onRetry);
+  return <QueryFailed {...props} />;
 };
+
+/** The same for a query, which asks again by itself when the server is back. */
+export const QueryFailed = ({ error, onRetry }: Props) => (
+  <View style={styles.page}>
+    <Text accessibilityLiveRegion="polite" style={styles.title}>
+      {errorText(error)}
+    </Text>
+    <Touchable accessibilityRole="button" hitSlop={touchSlop(LINE)} onPress={() => onRetry()}>
+      <Text style={styles.retry}>{t('Try again')}</Text>
+    </Touchable>
+  </View>
+);
 
 const LINE = getResponsiveValue(22);
 

@@ -5,26 +5,22 @@ import { colorsV2 } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 import { touchSlop } from '../theme/touchSlop';
-import { useServerBack } from './useServerBack';
 
 /** Over what was loaded earlier and could not be loaded again. */
-export const OutOfDate = ({ isTrying, onRetry }: { isTrying: boolean; onRetry: () => void }) => {
-  useServerBack(onRetry);
-  return (
-    <View accessibilityLiveRegion="polite" style={styles.bar}>
-      <Text style={styles.text}>{t('This may be out of date')}</Text>
-      <Touchable
-        accessibilityRole="button"
-        aria-busy={isTrying}
-        disabled={isTrying}
-        hitSlop={touchSlop(LINE)}
-        onPress={onRetry}
-      >
-        <Text style={[styles.text, styles.retry]}>{t(isTrying ? 'Trying...' : 'Try again')}</Text>
-      </Touchable>
-    </View>
-  );
-};
+export const OutOfDate = ({ isTrying, onRetry }: { isTrying: boolean; onRetry: () => void }) => (
+  <View accessibilityLiveRegion="polite" style={styles.bar}>
+    <Text style={styles.text}>{t('This may be out of date')}</Text>
+    <Touchable
+      accessibilityRole="button"
+      aria-busy={isTrying}
+      disabled={isTrying}
+      hitSlop={touchSlop(LINE)}
+      onPress={onRetry}
+    >
+      <Text style={[styles.text, styles.retry]}>{t(isTrying ? 'Trying...' : 'Try again')}</Text>
+    </Touchable>
+  </View>
+);
 
 const LINE = getResponsiveValue(20);
 

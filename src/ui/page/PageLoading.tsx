@@ -3,12 +3,12 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { UserFailureContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { colors } from '../theme/colors';
-import { LoadFailed } from './LoadFailed';
+import { QueryFailed } from './LoadFailed';
 
 /** Pages wait for the signed-in person too: when they could not be loaded, it says so and offers another try. */
 export const PageLoading = () => {
   const userFailure = use(UserFailureContext);
-  if (userFailure) return <LoadFailed {...userFailure} />;
+  if (userFailure) return <QueryFailed {...userFailure} />;
   return (
     <View testID="loading_indicator" style={styles.page}>
       <ActivityIndicator

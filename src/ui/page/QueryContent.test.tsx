@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { networkIsBack } from '#/core/api/connection';
 import { RequestError } from '#/core/api/errors';
+import { LoadFailed } from './LoadFailed';
 import { type Query, QueryContent } from './QueryContent';
 
 beforeEach(() => jest.useFakeTimers());
@@ -44,8 +45,8 @@ test('says what is wrong, and can be seen to try again, also when that fails at 
   screen.getByText(/Your device is offline/);
 });
 
-test('tries again by itself when the network is back', async () => {
-  render(draw(offline));
+test('what is no query is tried again by itself when the network is back', async () => {
+  render(<LoadFailed error={offline.error} onRetry={refetch} />);
   await act(async () => networkIsBack());
   expect(refetch).toHaveBeenCalledTimes(1);
 });

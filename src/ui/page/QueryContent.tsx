@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { EmptyList } from './EmptyList';
-import { LoadFailed } from './LoadFailed';
+import { QueryFailed } from './LoadFailed';
 import { OutOfDate } from './OutOfDate';
 import { PageLoading } from './PageLoading';
 
@@ -62,5 +62,5 @@ export const QueryContent = <const Asked extends Queries>({ query, emptyText, ch
       </>
     );
   }
-  return failed.length > 0 && !isTrying ? <LoadFailed error={failed[0]?.error} onRetry={tryAgain} /> : <PageLoading />;
+  return failed.length > 0 && !isTrying ? <QueryFailed error={failed[0]?.error} onRetry={tryAgain} /> : <PageLoading />;
 };

@@ -14,7 +14,7 @@ interface HeaderValue {
   goBack?: () => void;
 }
 
-// Apart, so that a screen that sets the value isn't drawn again by it.
+// Two contexts: with one, each screen that sets its value would be drawn again by it.
 const ValuesContext = createContext<HeaderValue[]>([]);
 const SetValuesContext = createContext<Dispatch<SetStateAction<HeaderValue[]>>>(() => {});
 

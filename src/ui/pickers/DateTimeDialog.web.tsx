@@ -13,7 +13,7 @@ export const DateTimeDialog = ({ mode, value, minimumDate, onAnswer }: DateTimeD
   const [date, setDate] = useState(value);
   const dismiss = () => onAnswer({ type: 'dismissed' });
   return (
-    <ModalWindow visible onDismiss={dismiss}>
+    <ModalWindow label={mode === 'date' ? 'Date' : 'Time'} visible onDismiss={dismiss}>
       <View style={styles.dialog}>
         {mode === 'date' ? (
           <MonthCalendar

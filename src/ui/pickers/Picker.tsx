@@ -18,6 +18,7 @@ export const Picker = <Id extends string | number>({ title, value, options, onVa
     <>
       <PickerRow title={title} value={current} isOpen={visible} onPress={() => setVisible(true)} />
       <ChoiceDialog
+        label={title}
         isOpen={visible}
         setIsOpen={setVisible}
         options={options.map(({ id, name }) => ({ value: id, label: name }))}

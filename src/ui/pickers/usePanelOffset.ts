@@ -18,7 +18,7 @@ export const usePanelOffset = (startsShown = false): [SharedValue<number>, (show
   const offset = useSharedValue(startsShown ? SHOWN : HIDDEN);
   const isTopmost = useIsTopmost();
   const move = (show: boolean) => {
-    // It would cover the panel.
+    // The keyboard would cover the panel.
     if (show) Keyboard.dismiss();
     const shown = isTopmost ? SHOWN : SHOWN - URGENT_POSTS_SECTION_HEIGHT;
     offset.set(withSpring(show ? shown : HIDDEN, spring));

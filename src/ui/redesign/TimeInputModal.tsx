@@ -129,7 +129,7 @@ const InternalModal = ({
   );
 };
 
-/** The sheet has risen by then. */
+/** The keyboard comes once the sheet has risen. */
 const FOCUS_DELAY_MS = 400;
 
 const styles = StyleSheet.create({

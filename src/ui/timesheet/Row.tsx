@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   notable: { fontSize: getResponsiveValue(18), lineHeight: getResponsiveValue(24), fontWeight: 'bold' },
   right: {
     flexShrink: 1,
-    maxWidth: '65%',
+    maxWidth: '75%',
     flexDirection: 'row',
     alignItems: 'center',
     gap: getResponsiveValue(6),

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '#/core/store/rootState';
+import { t } from '#/core/text';
 import { getMonth } from '#/ui/calendar/days';
 import { MonthCalendar } from '#/ui/calendar/MonthCalendar';
 import { HeaderValue } from '#/ui/redesign/HeaderValue';
@@ -19,6 +20,7 @@ export const CalendarPicker = ({ isOpen, onClose }: Props) => (
     isVisible={isOpen}
     closeModal={onClose}
     baseHeight={460}
+    label={t('Date')}
     headerRight={HeaderValue.done({ onDone: () => {} })}
   >
     {() => <Calendar />}

@@ -22,8 +22,13 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
+/** The tab, or the menu's row; the schedule has such a button, too, but stands before the menu. */
 const pressEntry = () =>
-  press(screen.getByRole(isIos ? 'tab' : 'button', { name: isIos ? 'Absence' : 'Create Absence', hidden: true }));
+  press(
+    screen
+      .getAllByRole(isIos ? 'tab' : 'button', { name: isIos ? 'Absence' : 'Create Absence', hidden: true })
+      .reduce((_, last) => last),
+  );
 
 test('the way to a new absence leaves a saved one, but not what is being entered', async () => {
   const backend = startBackend();

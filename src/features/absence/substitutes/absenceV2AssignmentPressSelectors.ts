@@ -28,7 +28,7 @@ const selectorsOfPress = scopedSelectors((positionId: string, shift: VacancyDeta
     /** Missing for a whole vacancy. */
     vacancyDetail: createSelector(
       [chosenShift],
-      ({ row, originalId }) => row && { date: row.date, detailId: row.id, originalId },
+      ({ originalId }) => shift && { date: shift.date, detailId: shift.id, originalId },
     ),
   });
 });

@@ -34,8 +34,8 @@ export const CheckInPage = () => {
   });
   useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
 
-  const onCheckIn = ({ positionId, locations }: PositionOption) => {
-    if (!positionId) return;
+  const onCheckIn = ({ positionId, isOwn, locations }: PositionOption) => {
+    if (!isOwn) return;
     if (locations.length > 1) navigation.navigate(CheckInRoutes.locationSelection, { positionId });
     else void checkIn(positionId, locations[0]?.id);
   };

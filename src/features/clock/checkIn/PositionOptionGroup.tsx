@@ -62,6 +62,7 @@ type CardProps = { option: PositionOption; scheduled: boolean; onCheckIn: () => 
 
 const Card = ({ option, scheduled, onCheckIn }: CardProps) => {
   const { positionTitle, positionTypeName, locationDisplay, checkInTime, ipIsValid } = option;
+  const time = checkInTime && format(readDate(checkInTime), 'h:mm a');
   return (
     <View style={[styles.card, checkInTime && styles.checkedIn]}>
       <View style={styles.texts}>
@@ -69,15 +70,15 @@ const Card = ({ option, scheduled, onCheckIn }: CardProps) => {
         <Text style={[typographyStyles.h1, styles.dark]}>{positionTitle}</Text>
         <Text style={[typographyStyles.bodyRegular, checkInTime ? styles.green : styles.pale]}>{locationDisplay}</Text>
       </View>
-      {checkInTime ? (
-        <View accessible accessibilityLabel={t('Checked in')} style={styles.time}>
+      {time ? (
+        <View accessible accessibilityLabel={t('Checked in at {{time}}', { time })} style={styles.time}>
           <MaterialIcon
             set={MATERIAL_COMMUNITY_ICON_SET}
             name="check-circle"
             color={colorsV2.deepGreen100}
             size={getResponsiveValue(20)}
           />
-          <Text style={[typographyStyles.bodySemiBold, styles.green]}>{format(readDate(checkInTime), 'h:mm a')}</Text>
+          <Text style={[typographyStyles.bodySemiBold, styles.green]}>{time}</Text>
         </View>
       ) : (
         <CheckInButton

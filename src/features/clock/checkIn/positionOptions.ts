@@ -12,11 +12,13 @@ type CheckIns = CheckInState['all'] | undefined;
 /** One position to check in to today. */
 export interface PositionOption {
   positionId: string;
+  /** Only the person's own positions can be checked in to. */
+  isOwn: boolean;
   positionTitle: string;
   /** Only where the titles alone could be taken for each other. */
   positionTypeName?: string;
   locationDisplay: string;
-  /** Where the person may be. Nothing is known of a position that the person no longer has. */
+  /** Where the person may be. */
   locations: readonly { id: string; name: string }[];
   checkInTime?: string | null;
   ipIsValid: boolean;
@@ -50,7 +52,8 @@ export function makeGetOptions(employment: OrgUser | undefined, all: CheckIns) {
       const described = describe(position);
       return {
         ...described,
-        positionId: position?.id ?? '',
+        positionId: positionId ?? '',
+        isOwn: position !== undefined,
         locationDisplay: describeLocation(described.locations, locationId),
         checkInTime: checkInTimeLocal,
         ipIsValid: position?.contract?.ignoreIPRestrictions || Boolean(ipIsValidForCheckIn),

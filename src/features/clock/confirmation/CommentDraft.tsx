@@ -9,16 +9,24 @@ interface Draft {
   text: string;
 }
 
-const DraftContext = createContext<[Draft | undefined, (draft?: Draft) => void]>([undefined, () => {}]);
+const DraftContext = createContext<Draft | undefined>(undefined);
+// Apart from it, since the clock that forgets a comment need not be drawn anew for each letter.
+const SetDraftContext = createContext<(draft?: Draft) => void>(() => {});
 
 /** Keeps what was typed for a clock event, also when the server refuses it, until it is recorded. */
-export const CommentDraft = ({ children }: PropsWithChildren) => (
-  <DraftContext value={useState<Draft>()}>{children}</DraftContext>
-);
+export const CommentDraft = ({ children }: PropsWithChildren) => {
+  const [draft, setDraft] = useState<Draft>();
+  return (
+    <SetDraftContext value={setDraft}>
+      <DraftContext value={draft}>{children}</DraftContext>
+    </SetDraftContext>
+  );
+};
 
 /** The comment on today's clock event; nothing as long as nobody has typed one. */
 export function useCommentDraft(action: ClockEventAction) {
-  const [draft, setDraft] = use(DraftContext);
+  const draft = use(DraftContext);
+  const setDraft = use(SetDraftContext);
   const purpose = [use(UserContext)?.id, toISODateString(new Date()), action].join();
   return {
     comment: draft?.purpose === purpose ? draft.text : undefined,
@@ -27,6 +35,6 @@ export function useCommentDraft(action: ClockEventAction) {
 }
 
 export function useForgetComment() {
-  const [, setDraft] = use(DraftContext);
+  const setDraft = use(SetDraftContext);
   return () => setDraft(undefined);
 }

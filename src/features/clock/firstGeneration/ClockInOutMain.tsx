@@ -17,14 +17,14 @@ import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { IconLink } from '../IconLink';
 import { useNow } from '../useNow';
 import { calcDiff } from './calcDiff';
-import { describeStatus, useClock } from './useClock';
+import { useClock } from './useClock';
 
 /** Says whether somebody is at work, and has the one button that changes it. */
 export const ClockInOutMain = () => {
   const clock = useClock();
   return (
     <PageFrame title={t(isIos ? 'Time clock' : 'Clock in/out')} hasOwnTitle isFirst>
-      {clock.isLoading ? (
+      {clock.loading ? (
         <PageLoading />
       ) : (
         <QueryContent query={clock.query}>{() => <Content {...clock} />}</QueryContent>
@@ -33,11 +33,12 @@ export const ClockInOutMain = () => {
   );
 };
 
-type Props = Omit<ReturnType<typeof useClock>, 'query' | 'isLoading'>;
+type Props = Omit<ReturnType<typeof useClock>, 'query' | 'loading'>;
 
 const Content = ({
   clockStatus,
   currentLocation,
+  youAreClocked,
   canUseTimeClock,
   onClockInOutPress,
   onViewTimesheetsPress,
@@ -54,7 +55,7 @@ const Content = ({
       <View style={styles.upper}>
         <CurrentTime />
         <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.title}>
-          {describeStatus(clockStatus)}
+          {youAreClocked}
         </Text>
         {clockedInTime && <TimeDifference clockedInTime={clockedInTime} />}
         {job && isIn && <Text style={styles.line}>{t(`as ${job.name}`)}</Text>}

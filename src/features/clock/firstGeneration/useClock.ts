@@ -13,6 +13,7 @@ import {
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
+import { notify } from '#/ui/notify';
 import { useDistrictFlags } from '../effects/useDistrictFlags';
 import { useGetClockStatusQuery } from '../operations.generated';
 import type { ClockParams } from '../routeParams';
@@ -32,7 +33,7 @@ const cleared: ClockParams = {
   comment: null,
 };
 
-export function describeStatus({ currentStatus, nextAction }: Pick<ClassicStatus, 'currentStatus' | 'nextAction'>) {
+function describeStatus({ currentStatus, nextAction }: Pick<ClassicStatus, 'currentStatus' | 'nextAction'>) {
   if (currentStatus === In) return t('You are clocked in');
   if (currentStatus === Unspecified && nextAction === Out) return t('Did you forget to clock in?');
   return t('You are clocked out');
@@ -59,10 +60,15 @@ export function useClock() {
   const create = async (intendedDirection: ClockDirection, comment?: string | null) => {
     if (!employment || !currentLocation) {
       log.error('A clock event could not be sent', {
+        tag: 'src/routers/Clock/v1/Main/utils/useClock',
         hasOrgUser: Boolean(employment),
         hasCurrentLocation: Boolean(currentLocation),
       });
-      return;
+      return notify({
+        alertType: 'error',
+        title: t('Your time was not recorded.'),
+        description: t('Please try again.'),
+      });
     }
     const isRecorded = await send({
       clockTimeUtc: new Date().toISOString(),
@@ -105,9 +111,10 @@ export function useClock() {
 
   return {
     query,
-    isLoading: isSending || flags === undefined,
+    loading: isSending || flags === undefined,
     clockStatus,
     currentLocation,
+    youAreClocked: clockStatus && describeStatus(clockStatus),
     canUseTimeClock: Boolean(
       employment && currentPositionsOf(employment).some((position) => position.employeeCanUseAppTimeClock),
     ),

@@ -1,5 +1,6 @@
 import { endOfDay, max, min, parseISO, startOfDay } from 'date-fns';
 import type { Action, Store } from 'redux';
+import { errorText } from '#/core/api/errors';
 import { log } from '#/core/log';
 import {
   removeCalendarEventId,
@@ -8,7 +9,6 @@ import {
   saveCalendarEventsIds,
 } from '#/core/store/actions';
 import type { RootState } from '#/core/store/rootState';
-import { t } from '#/core/text';
 import { type CalendarEvent, deleteEvent, getCalendarAccess, listEvents, saveEvent } from '#/device/calendar';
 import { notify } from '#/ui/notify';
 import type { CalendarState } from './calendar';
@@ -27,9 +27,9 @@ type Schedule = { days: readonly AssignmentDay[] } & (
  * to wait for it, and it never rejects.
  */
 export const addCalendarEvents = (store: AppStore, schedule: Schedule) =>
-  syncCalendar(store, schedule).catch((error: Error) => {
+  syncCalendar(store, schedule).catch((error) => {
     log.error('The calendar is not in step', { error: String(error) });
-    notify({ alertType: 'error', title: error.message || t('somethingWentWrong') });
+    notify({ alertType: 'error', title: errorText(error) });
   });
 
 /** Takes an assignment out of the phone's calendar. Nobody needs to wait for it, and it never rejects. */
@@ -122,7 +122,7 @@ function record({ getState, dispatch }: AppStore, written: SavedCalendarEvent[],
   const saved = getState().calendar.savedCalendarEvents;
   const dropped = saved.filter(({ eventId }) => gone.has(eventId));
   if (dropped.length > 0) dispatch(removeCalendarEventIds(dropped));
-  // That took all records of their assignments.
+  // The removal took all records of those assignments, also of days that keep their events.
   const touched = new Set(dropped.map(({ assignmentId }) => assignmentId));
   const kept = saved.filter(({ assignmentId, eventId }) => touched.has(assignmentId) && !gone.has(eventId));
   if (written.length + kept.length > 0) dispatch(saveCalendarEventsIds([...written, ...kept]));

@@ -1,6 +1,7 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { eventChannel } from 'redux-saga';
 import { call, put, select } from 'redux-saga/effects';
+import { errorText } from '#/core/api/errors';
 import { type DeviceCalendar, setAvailableCalendars } from '#/core/store/actions';
 import type { RootState } from '#/core/store/rootState';
 import { type CalendarAccess, getCalendarAccess, getWritableCalendars } from '#/device/calendar';
@@ -23,6 +24,6 @@ export function* trackAppStateSaga(state: AppStateStatus) {
     const calendars: DeviceCalendar[] = yield call(getWritableCalendars);
     yield put(setAvailableCalendars(calendars, false));
   } catch (error) {
-    notify({ alertType: 'error', title: String((error as Error).message) });
+    notify({ alertType: 'error', title: errorText(error) });
   }
 }

@@ -18,10 +18,17 @@ export interface ResponseModalProps {
 
 /** Tells how an accept went. */
 export const ResponseModal = ({ isResponseModalOpened, ...response }: ResponseModalProps) => (
-  <ModalContainer visible={isResponseModalOpened} setVisibility={response.toggleResponseModal}>
+  <ModalContainer
+    label={titleOf(response)}
+    visible={isResponseModalOpened}
+    setVisibility={response.toggleResponseModal}
+  >
     <Response {...response} />
   </ModalContainer>
 );
+
+const titleOf = ({ assignmentId }: Pick<ResponseModalProps, 'assignmentId'>) =>
+  t(assignmentId ? 'allYours' : 'assignmentUnavailable');
 
 const Response = ({
   assignmentId,
@@ -41,7 +48,7 @@ const Response = ({
         size={30}
       />
       <Text accessibilityRole="header" style={styles.title}>
-        {t(assignmentId ? 'allYours' : 'assignmentUnavailable')}
+        {titleOf({ assignmentId })}
       </Text>
       {assignmentId && <Text style={styles.number}>{`#C${assignmentId}`}</Text>}
       <Button

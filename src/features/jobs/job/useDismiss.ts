@@ -2,9 +2,8 @@ import { AVAIL_JOB_LIST_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { refetchJobsList } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
-import { notifyGqlError } from '#/ui/notify';
 import { useDismissVacancyMutation } from '../operations.generated';
-import { restoreVacancy } from '../restoreVacancy';
+import { useNotDismissed } from '../useNotDismissed';
 
 type Job = { vacancyId: string; employeeId?: string };
 
@@ -12,6 +11,7 @@ type Job = { vacancyId: string; employeeId?: string };
 export function useDismiss({ vacancyId, employeeId }: Job) {
   const dispatch = useAppDispatch();
   const navigation = useTypedNavigation();
+  const onNotDismissed = useNotDismissed();
   const [dismiss, { loading }] = useDismissVacancyMutation({
     variables: { vacancyRejection: { vacancyId, employeeId } },
     refetchQueries: ['SubJobSearch'],
@@ -20,10 +20,7 @@ export function useDismiss({ vacancyId, employeeId }: Job) {
       dispatch(refetchJobsList(true));
       if (navigation.isFocused()) navigation.navigate(AVAIL_JOB_LIST_ROUTE);
     },
-    onError(error) {
-      dispatch(restoreVacancy(vacancyId));
-      notifyGqlError(error);
-    },
+    onError: (error) => void onNotDismissed(vacancyId, error),
   });
   return { onDismiss: () => void dismiss(), loading };
 }

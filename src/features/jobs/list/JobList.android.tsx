@@ -31,7 +31,7 @@ export const JobList = () => {
     <JobListItem
       job={job}
       isBusy={accepting.includes(job.vacancy.id)}
-      // There is room for one answer at a time.
+      // One dialog tells the outcome: a second accept would take its place.
       onAccept={accepting.length > 0 ? undefined : accept}
       onDismiss={onDismiss}
       onUndo={onUndo}

@@ -84,6 +84,16 @@ test.each([
   expect(store.getState().availJobFilters.dismissedVacancies).toHaveLength(action === 'Undo' ? 1 : 0);
 });
 
+test('a job whose dismissal was carried out stays away, although the answer got lost', async () => {
+  const { askedFor, backend, store } = await openPageAs(sara, ASSIGNMENTS_ROUTE);
+  await findColleague();
+  backend.control({ lose: { operation: 'DismissVacancy' } });
+  choose('Dismiss');
+  await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(2));
+  await waitFor(() => expect(store.getState().availJobFilters.dismissedVacancies).toEqual([]));
+  expect(screen.queryByText(colleague)).toBeNull();
+});
+
 test('what a search finds begins at the top, however far the list was scrolled', async () => {
   await openPageAs(sara, ASSIGNMENTS_ROUTE);
   await screen.findByText('No filters applied');

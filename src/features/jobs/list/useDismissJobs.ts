@@ -6,6 +6,7 @@ import { useAppDispatch } from '#/core/store/rootState';
 import { notifyGqlError } from '#/ui/notify';
 import { useDismissVacancyMutation, useUndoRejectVacancyMutation } from '../operations.generated';
 import { restoreVacancy } from '../restoreVacancy';
+import { useNotDismissed } from '../useNotDismissed';
 import { findEmployeeId, type Job } from './findJobs';
 
 const refetchQueries: QueriesToRefetch = ['SubJobSearch'];
@@ -17,14 +18,18 @@ export function useDismissJobs() {
   const dispatch = useAppDispatch();
   const [dismiss] = useDismissVacancyMutation(options);
   const [undo] = useUndoRejectVacancyMutation(options);
+  const onNotDismissed = useNotDismissed();
   const [undoing, setUndoing] = useState<readonly string[]>([]);
   const rejectionOf = (job: Job) => ({ vacancyId: job.vacancy.id, employeeId: findEmployeeId(user, job) });
   return {
     onDismiss: async (job: Job) => {
       const { id } = job.vacancy;
       dispatch(dismissVacancy(id));
-      const { data } = await dismiss({ variables: { vacancyRejection: rejectionOf(job) } });
-      dispatch(data ? refetchJobsList(true) : restoreVacancy(id));
+      const { data } = await dismiss({
+        variables: { vacancyRejection: rejectionOf(job) },
+        onError: (error) => void onNotDismissed(id, error),
+      });
+      if (data) dispatch(refetchJobsList(true));
     },
     /** The jobs that are on their way back from the dismissed ones. */
     undoing,

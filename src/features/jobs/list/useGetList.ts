@@ -63,7 +63,7 @@ export function useGetList() {
 
   const results = query.data?.vacancy?.subJobSearch?.results;
   const gone = useGone(query.observable);
-  // Must not be done again for every letter that is typed.
+  // Preparing thousands of jobs for every letter would hold up the typing.
   const jobs = useMemo(
     () => prepareJobs(results?.filter((job) => !gone.has(`Vacancy ${job?.vacancy?.id}`)) ?? []),
     [results, gone],

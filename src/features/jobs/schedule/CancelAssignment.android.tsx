@@ -16,7 +16,12 @@ export const CancelAssignment = (props: CancelAssignmentProps) => {
   const { reasons, reasonId, setReasonId, comment, setComment, isCancelling, confirm } = useCancellation(props);
   const { height } = useWindowDimensions();
   return (
-    <ModalContainer visible={modalVisibility} setVisibility={setModalVisibility} withBackdropPress>
+    <ModalContainer
+      label={t('Cancel Assignment')}
+      visible={modalVisibility}
+      setVisibility={setModalVisibility}
+      withBackdropPress
+    >
       <View style={[styles.card, { maxHeight: height - 2 * MARGIN }]}>
         <KeyboardScrollView style={styles.form}>
           <PageTitle title={t('Cancel Assignment')} />

@@ -27,7 +27,12 @@ export const CancelAssignment = (props: CancelAssignmentProps) => {
   const { height } = useWindowDimensions();
   const reason = (reasonId && reasons.find(({ id }) => id === reasonId)?.name) || t('Select a reason');
   return (
-    <ModalContainer visible={modalVisibility} setVisibility={close} withBackdropPress={!isCancelling}>
+    <ModalContainer
+      label={t('Cancel Assignment')}
+      visible={modalVisibility}
+      setVisibility={close}
+      withBackdropPress={!isCancelling}
+    >
       <View style={[styles.card, { maxHeight: height - 2 * MARGIN }]}>
         <PageTitle title={t('Cancel Assignment')} />
         <Text style={styles.question}>{t('wouldCancelAssignment')}</Text>

@@ -28,7 +28,7 @@ interface ScheduleDays extends MarkedDays {
 }
 
 export interface Schedule {
-  /** For the first time. The calendar waits for it: drawn before, it would hold up the request. */
+  /** The first answer is still to come. Drawn before it, the calendar would hold up the request. */
   loading: boolean;
   query: Query;
   days: ScheduleDays;

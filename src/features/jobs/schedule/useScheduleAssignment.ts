@@ -19,7 +19,7 @@ export type AssignmentPage = { query: Query } & (
 type Days = [EmployeeAssignment, ...EmployeeAssignment[]];
 
 interface Params {
-  /** A link may have lost it. */
+  /** Missing where a link was cut off. */
   assignmentId?: string;
   /** For the page of a single day. */
   assignmentDetailId?: string;

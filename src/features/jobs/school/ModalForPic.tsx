@@ -11,7 +11,7 @@ type Props = { currImgLink: string; isModalVisible: boolean; setIsModalVisible: 
 
 /** One picture over the page. */
 export const ModalForPic = ({ currImgLink, isModalVisible, setIsModalVisible }: Props) => (
-  <ModalContainer visible={isModalVisible} setVisibility={setIsModalVisible} withBackdropPress>
+  <ModalContainer label={t('Picture')} visible={isModalVisible} setVisibility={setIsModalVisible} withBackdropPress>
     <View style={styles.box}>
       <Picture key={currImgLink} uri={currImgLink} />
       <Touchable

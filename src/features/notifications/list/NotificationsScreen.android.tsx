@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/core/text';
+import { useInboxOrgId } from '#/core/unread/useUnreadNotificationCount';
 import { PageHeader } from '#/ui/android/PageHeader';
 import { colors } from '#/ui/theme/colors';
 import { NotificationRows } from './NotificationRows';
@@ -7,7 +8,12 @@ import { useNotifications } from './useNotifications';
 
 /** It stays as it is while the person is on other pages, but for what was unfolded. */
 export const NotificationsScreen = () => {
-  const { canMarkAll, onMarkAll, ...rows } = useNotifications();
+  const orgId = useInboxOrgId();
+  return <NotificationList key={orgId} orgId={orgId} />;
+};
+
+const NotificationList = ({ orgId }: { orgId?: string }) => {
+  const { canMarkAll, onMarkAll, ...rows } = useNotifications(orgId);
   return (
     <View style={styles.page}>
       <PageHeader

@@ -1,4 +1,5 @@
 import { t } from '#/core/text';
+import { useInboxOrgId } from '#/core/unread/useUnreadNotificationCount';
 import { HeaderTextButton } from '#/ui/page/HeaderTextButton';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
@@ -6,7 +7,12 @@ import { NotificationRows } from './NotificationRows';
 import { useNotifications } from './useNotifications';
 
 export const NotificationsScreen = renderOnlyWhenFocused(() => {
-  const { canMarkAll, onMarkAll, ...rows } = useNotifications();
+  const orgId = useInboxOrgId();
+  return <NotificationList key={orgId} orgId={orgId} />;
+});
+
+const NotificationList = ({ orgId }: { orgId?: string }) => {
+  const { canMarkAll, onMarkAll, ...rows } = useNotifications(orgId);
   return (
     <PageFrame
       title={t('notifications')}
@@ -21,4 +27,4 @@ export const NotificationsScreen = renderOnlyWhenFocused(() => {
       <NotificationRows {...rows} />
     </PageFrame>
   );
-});
+};

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { FlatList } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { dispatch, goBack, navigate } from '#/core/routes/navigationRef';
@@ -11,6 +11,8 @@ import {
   NOTIFICATIONS_ROUTE_EMPLOYEE,
   NOTIFICATIONS_ROUTE_SUB,
 } from '#/core/routes/routeNames';
+import type { OrgUser } from '#/core/session/person';
+import { selectOrgUserAction } from '#/core/store/actions';
 import { openAppAs } from '#testing/openAppAs';
 import { openPageAs } from '#testing/openPageAs';
 import { alice, grace, sara } from '#testing/people';
@@ -78,24 +80,25 @@ test.each([
   await screen.findByText('notes', { exact: false }, { timeout: 6000 });
 });
 
-test('what is marked as read leaves at once, stands among the read ones, and comes back when the server refused', async () => {
+test('what was pressed pales and leaves, stands among the read ones, and stays when the server refused', async () => {
   const backend = tell(sara, { text: 'Old', viewed: true }, { text: 'Refused' }, { text: 'New' });
   const { askedFor } = await openList(sara, NOTIFICATIONS_ROUTE_SUB, { backend });
+  const isPale = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).opacity === 0.5;
   await screen.findByText('New');
   expect(screen.queryByText('Old')).toBeNull();
   press('New');
-  expect(screen.queryByText('New')).toBeNull();
+  expect(isPale('New')).toBe(true);
   // Not for the second tap of two.
   press('Refused');
-  await waitFor(() => expect(askedFor('GetNotifications')).toHaveLength(2));
+  await waitFor(() => expect(screen.queryByText('New')).toBeNull());
   expect(askedFor('MarkSingleNotificationViewed')).toHaveLength(1);
 
-  backend.control({ fail: { operation: 'MarkSingleNotificationViewed' } });
+  backend.control({ fail: { operation: 'MarkSingleNotificationViewed', isLasting: true } });
   await waitFor(() => {
     press('Refused');
-    expect(screen.queryByText('Refused')).toBeNull();
+    expect(askedFor('MarkSingleNotificationViewed')).toHaveLength(2);
   });
-  await screen.findByText('Refused');
+  await waitFor(() => expect(isPale('Refused')).toBe(false));
 
   press('Previously read notifications');
   await screen.findByText('Old');
@@ -116,6 +119,23 @@ test('what an administrator may not see hides nothing else, and can still be mar
   await waitFor(() =>
     expect(district.where('InAppNotification', { userId: find.user(alice).id, viewed: false })).toEqual([]),
   );
+});
+
+test('an administrator sees the notifications of the organisation in which they work', async () => {
+  const role = 'ADMINISTRATOR';
+  const backend = tell(grace, { text: 'Here', role }, { text: 'There', role });
+  const { district, find } = backend;
+  const [here, there] = district.all('Organization');
+  const [first, second] = district.where('InAppNotification', { userId: find.user(grace).id });
+  Object.assign(first, { orgId: here.id });
+  Object.assign(second, { orgId: there.id });
+  const { store } = await openList(grace, NOTIFICATIONS_ROUTE_ADMIN, { backend, organisation: here.name });
+  await screen.findByText('Here');
+  expect(screen.queryByText('There')).toBeNull();
+  const other = store.getState().user.user?.orgUsers?.find((one) => one?.orgId === there.id);
+  act(() => void store.dispatch(selectOrgUserAction(other as OrgUser)));
+  expect(screen.queryByText('Here')).toBeNull();
+  await screen.findByText('There');
 });
 
 test('the list grows by a hundred at its end, and begins anew when one comes back', async () => {

@@ -19,7 +19,7 @@ export const TroubleshootNotificationButton = ({
 
 const styles = StyleSheet.create({
   button: {
-    marginTop: getResponsiveValue(20),
+    marginVertical: getResponsiveValue(16),
     marginHorizontal: SIDE_PADDING_IOS,
     borderColor: colorsV2.deepBlue100,
   },

@@ -1,19 +1,14 @@
 import { useDeferredValue, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
 import { SchoolStatus } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { PageHeader } from '#/ui/android/PageHeader';
 import { FormOption } from '#/ui/forms/FormOption';
 import { PageSearch } from '#/ui/forms/PageSearch';
-import { PageTitle } from '#/ui/ios/PageTitle';
+import { AddHeader } from '#/ui/ios/AddHeader';
 import { EmptyList } from '#/ui/page/EmptyList';
-import { HeaderTextButton } from '#/ui/page/HeaderTextButton';
 import { ListPage, ListTop } from '#/ui/page/ListPage';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
-import { colors } from '#/ui/theme/colors';
-import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { headerRow } from '../headerRow';
 import { SchoolList } from '../SchoolList';
 import { DistrictPicker } from './DistrictPicker';
 import { useSchoolPrefAddData } from './useSchoolPrefAddData';
@@ -33,13 +28,11 @@ const AddSchools = () => {
         top={
           <>
             {isIos && (
-              <>
-                <View style={headerRow}>
-                  <Text style={styles.caption}>{t(isFavorites ? 'addToFavourites' : 'addToHidden')}</Text>
-                  <HeaderTextButton label={t('done')} onPress={onDone} />
-                </View>
-                <PageTitle title={t('schoolPreferences')} />
-              </>
+              <AddHeader
+                title={t('schoolPreferences')}
+                caption={t(isFavorites ? 'addToFavourites' : 'addToHidden')}
+                onDone={onDone}
+              />
             )}
             <FormOption
               label={t('district')}
@@ -79,12 +72,3 @@ const AddSchools = () => {
 
 /** Marks schools and whole groups as favourite or hidden, each with one press. */
 export const SchoolPreferencesAdd = isIos ? renderOnlyWhenFocused(AddSchools) : AddSchools;
-
-const styles = StyleSheet.create({
-  caption: {
-    fontSize: getResponsiveValue(13),
-    lineHeight: getResponsiveValue(18),
-    fontWeight: '500',
-    color: colors.red,
-  },
-});

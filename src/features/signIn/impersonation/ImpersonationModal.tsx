@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { resetActingUserId } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
+import { t } from '#/core/text';
 import { FloatingModal } from '#/ui/modals/FloatingModal';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -13,7 +14,7 @@ type Props = { isActive: boolean; onClose: () => void };
 
 /** Lets a system administrator act as another user. */
 export const ImpersonationModal = ({ isActive, onClose }: Props) => (
-  <FloatingModal isOpen={isActive} onClose={onClose}>
+  <FloatingModal label={t('Impersonation')} isOpen={isActive} onClose={onClose}>
     {(closeModal) => <Choice close={() => closeModal()} />}
   </FloatingModal>
 );

@@ -36,7 +36,7 @@ export function useImpersonate(close: () => void) {
     isLoading,
     problem,
     impersonate: async (userId: number) => {
-      // It stands for nobody.
+      // The id 0 stands for nobody: there is no person to look for.
       if (userId === 0) return start(userId);
       const answer = await findPerson(
         { now: toISODateString(new Date()) },

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useIsTopmost } from '#/ui/page/useIsTopmost';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { Logo } from '../Logo';
@@ -14,7 +15,7 @@ interface Props {
 
 /** A page that tells people why they can't go on into the app. */
 export const NoticePage = ({ headline, message, children }: Props) => (
-  <SafeAreaView style={styles.page}>
+  <SafeAreaView edges={useIsTopmost() ? undefined : ['left', 'right', 'bottom']} style={styles.page}>
     <Logo />
     {headline && (
       <Text accessibilityRole="header" style={styles.headline}>

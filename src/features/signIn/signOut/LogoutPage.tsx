@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { errorText } from '#/core/api/errors';
 import { isAndroid } from '#/core/platform';
 import { dispatch as navigationDispatch, navigationRef } from '#/core/routes/navigationRef';
 import { LOGOUT_ROUTE } from '#/core/routes/routeNames';
@@ -44,7 +45,7 @@ export const LogoutPage = () => {
 
   const stay = (error: unknown) => {
     dispatch(setSigningOut(false));
-    notify({ alertType: 'error', title: (error as Error | undefined)?.message || t('somethingWentWrong') });
+    notify({ alertType: 'error', title: errorText(error) });
     const state = getState();
     dispatch(registerFCMDevice(selectPhoneOwner(state), state.user.externalId));
     leave();

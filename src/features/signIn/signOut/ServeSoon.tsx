@@ -23,7 +23,7 @@ export const ServeSoon = () => {
     await forgetPerson();
     dispatch(adminLoginNavigationAction);
   });
-  // Leaving the page doesn't stop it.
+  // Not cleared: whoever leaves the page is signed out all the same.
   useEffect(() => void setTimeout(signOut, SIGNS_OUT_AFTER_MS), []);
 
   return <NoticePage headline={t('serveYouSoon')} message={t('loginSubtitle')} />;

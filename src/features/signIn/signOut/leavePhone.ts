@@ -9,6 +9,6 @@ export async function leavePhone(state: RootState) {
   setMonitoredUser();
   // The server would go on to send this person's messages here.
   void attempt(unregister);
-  // Half-way through a sign-in those of the last person have not been put back yet.
+  // Half-way through a sign-in the last person's settings have not been put back yet, and blank ones would replace them.
   if (state.user.interfaceType) await attempt(() => saveDeviceSettings(state));
 }

@@ -170,7 +170,8 @@ const styles = StyleSheet.create({
   notchBar: { width: '20%', height: 5, borderRadius: 4, backgroundColor: colorsV2.deepBlue20 },
   input: {
     flex: 1,
-    paddingVertical: getResponsiveValue(4),
+    padding: getResponsiveValue(4),
+    marginLeft: getResponsiveValue(-4),
     fontSize: getResponsiveValue(15),
     lineHeight: getResponsiveValue(21),
     textAlignVertical: 'top',

@@ -33,7 +33,7 @@ export const DayScreenValidationModal = ({ validations, sendFresh }: Props) => {
   if (validations && validations !== shown) setShown(validations);
   return (
     <UniversalBottomModal
-      baseHeight={getResponsiveValue(320)}
+      baseHeight={getResponsiveValue(320) + (validations ?? []).length * getResponsiveValue(40)}
       isVisible={validations !== undefined}
       closeModal={close}
       headerMiddle={HeaderValue.title(t('Possible Issues Detected'))}

@@ -54,7 +54,7 @@ export const ConfirmationModal = ({ isSubmitting, isPreparing }: WriteProgress) 
       accessibilityViewIsModal={isBusy}
       // The check mark holds nobody up.
       pointerEvents={isBusy ? 'auto' : 'none'}
-      style={[StyleSheet.absoluteFill, styles.cover, appearing]}
+      style={[StyleSheet.absoluteFill, styles.cover, isBusy && styles.busy, appearing]}
     >
       <View style={styles.box}>
         {isBusy ? (
@@ -80,11 +80,8 @@ const appearing = {
 } as const;
 
 const styles = StyleSheet.create({
-  cover: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.4)',
-  },
+  cover: { alignItems: 'center', justifyContent: 'center' },
+  busy: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   box: {
     width: getResponsiveValue(100),
     height: getResponsiveValue(100),
@@ -92,5 +89,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.white,
+    boxShadow: '0 2px 12px rgba(0, 0, 0, 0.25)',
   },
 });

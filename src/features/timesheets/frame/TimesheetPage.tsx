@@ -67,7 +67,7 @@ export const TimesheetPage = ({
       scrolls={scrolls}
     >
       {isIos && (
-        <View style={styles.titles}>
+        <View style={[styles.titles, hasUnsavedChanges && styles.belowStatus]}>
           {period && (
             <Text style={styles.subtitle}>{formatTimesheetDates({ ...period, bothMonths: true }).toUpperCase()}</Text>
           )}
@@ -148,6 +148,7 @@ const STATUS_HEIGHT = 50;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   titles: { paddingHorizontal: SIDE_PADDING_IOS, paddingBottom: SIDE_PADDING_IOS },
+  belowStatus: { paddingTop: getResponsiveValue(10) },
   subtitle: {
     marginBottom: getResponsiveValue(4),
     fontSize: getResponsiveValue(13),

@@ -44,7 +44,8 @@ export function useTimesheetV2List() {
 
   const today = useToday();
   const query = useGetPagedTimeSheetListQuery({
-    fetchPolicy: 'network-only',
+    // A hundred sheets with all their days, which no other page shows.
+    fetchPolicy: 'no-cache',
     variables:
       orgUser && selectedYear
         ? {
@@ -60,7 +61,9 @@ export function useTimesheetV2List() {
   const results = query.data?.timeSheet?.pagedTimeSheetViews?.results;
   const timesheetHistory = useMemo(() => {
     const startOf = ({ primaryTimeSheet }: TimeSheetListViewReturn) => primaryTimeSheet?.payPeriod?.startDate ?? '';
-    return (results ?? []).filter(truthy).sort((a, b) => (startOf(a) < startOf(b) ? 1 : -1));
+    return (results ?? [])
+      .filter(truthy)
+      .sort((a, b) => Number(startOf(a) < startOf(b)) - Number(startOf(a) > startOf(b)));
   }, [results]);
 
   const years = schoolYears.allSchoolYears.map(nameYear);

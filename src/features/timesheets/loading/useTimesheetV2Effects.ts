@@ -56,6 +56,9 @@ export function useTimesheetV2Effects({ payPeriodId, employeeId, orgId, fromDate
   const question = useAppSelector(selectQuestion, shallowEqual);
   const { isLoading, isWriting, payPeriodStart, payPeriodEnd } = question;
   const currentId = question.payPeriodId ?? payPeriodId;
+  // Beneath the page that opens another sheet, this one's answers would get into it.
+  const isFocused = useIsFocused();
+  const isAwaited = isLoading && isFocused;
   const isAdministrator = useAppSelector(({ user }) => user.interfaceType === UserInterfaceType.ADMIN_TYPE);
 
   const periodsQuery = useGetPayPeriodOptionsForDateRangeQuery({
@@ -63,8 +66,8 @@ export function useTimesheetV2Effects({ payPeriodId, employeeId, orgId, fromDate
   });
   const periods = periodsQuery.data?.payPeriod?.byDateRange;
   useEffect(() => {
-    if (isLoading && periods) dispatch(TimesheetV2Action.loadPayPeriods(periods.filter(truthy), currentId));
-  }, [isLoading, periods, currentId, dispatch]);
+    if (isAwaited && periods) dispatch(TimesheetV2Action.loadPayPeriods(periods.filter(truthy), currentId));
+  }, [isAwaited, periods, currentId, dispatch]);
 
   const userQuery = useGetTimesheetOrgUserQuery({
     variables:
@@ -74,23 +77,23 @@ export function useTimesheetV2Effects({ payPeriodId, employeeId, orgId, fromDate
   });
   const user = userQuery.data?.orgUser?.byId;
   useEffect(() => {
-    if (isLoading && user) dispatch(TimesheetV2Action.loadUser(user));
-  }, [isLoading, user, dispatch]);
+    if (isAwaited && user) dispatch(TimesheetV2Action.loadUser(user));
+  }, [isAwaited, user, dispatch]);
 
   const viewQuery = useGetTimeSheetViewQuery({
-    fetchPolicy: 'network-only',
+    // A month of entries: sorting them into the cache takes longer than showing them.
+    fetchPolicy: 'no-cache',
     variables: employeeId ? { payPeriodId: currentId, employeeId, orgId } : skipToken,
   });
   // Hours that were clocked meanwhile belong into the sheet: a save deletes what it doesn't name.
   const view = viewQuery.isDone && !isWriting ? viewQuery.data.timeSheet?.timeSheetViewForEmployee : undefined;
   const passedOn = useRef<typeof view>(undefined);
   useEffect(() => {
-    if (!view || (!isLoading && passedOn.current === view)) return;
+    if (!view || (isLoading ? !isAwaited : passedOn.current === view)) return;
     passedOn.current = view;
     dispatch(TimesheetV2Action.loadView(view));
-  }, [isLoading, view, dispatch]);
+  }, [isLoading, isAwaited, view, dispatch]);
 
-  const isFocused = useIsFocused();
   const askAgain = useEffectEvent(() => {
     if (viewQuery.isDone && !isWriting) void viewQuery.refetch().catch(() => {});
   });

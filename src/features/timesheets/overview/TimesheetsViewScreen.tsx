@@ -1,5 +1,5 @@
 import { endOfDay, max, min } from 'date-fns';
-import { Fragment } from 'react';
+import { Fragment, useDeferredValue } from 'react';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
@@ -24,6 +24,8 @@ export const TimesheetsViewScreen = () => {
   const sheet = useUnfocusedTimesheetV2Selector(selectTimesheetV2Overview);
   const interfaceType = useAppSelector(({ user }) => user.interfaceType);
   const { period, autoFillableDays = [] } = sheet;
+  // What is in sight stands first.
+  const weeks = useDeferredValue(sheet.weeks, sheet.weeks.slice(0, 1));
   return (
     <TimesheetPage
       title={t('Timesheet')}
@@ -63,7 +65,7 @@ export const TimesheetsViewScreen = () => {
         />
       )}
       <Separator />
-      {sheet.weeks.map((week, index) => (
+      {weeks.map((week, index) => (
         <Fragment key={week.startDate.getTime()}>
           <ScreenRow
             notable

@@ -16,7 +16,7 @@ export function lookForSave(payload: MutationPayload): AppCmd<AbsenceV2MutationA
   if (payload.type === 'delete') return lookForAbsence(payload.absenceId);
   if (payload.type === 'edit') return lookForAbsence(payload.payload.id);
   const { employeeId, details } = payload.payload;
-  const dates = details.map(({ date }) => date).toSorted();
+  const dates = details.map(({ date }) => date).sort();
   return AppCmd.queryOnce(GetAbsenceEmployeeSchedule, {
     variables: { employeeId, fromDate: dates[0] ?? '', toDate: dates.at(-1) ?? '' },
     fetchPolicy: 'no-cache',
@@ -36,11 +36,11 @@ export const lookForAbsence = (id: string): AppCmd<AbsenceV2MutationAction> =>
 type Day = [date: string | null, dayPart: string | null, reasonIds: (string | null | undefined)[]];
 
 const daysAreEqual = (saved: Day[], sent: AbsenceDetailInput[]) => {
-  const name = ([date, dayPart, reasonIds]: Day) => [date, dayPart, ...reasonIds.toSorted()].join(' ');
+  const name = ([date, dayPart, reasonIds]: Day) => [date, dayPart, ...[...reasonIds].sort()].join(' ');
   const wanted = sent.map(({ date, dayPartId, reasons }) =>
     name([date, dayPartId, reasons.map((reason) => reason.absenceReasonId)]),
   );
-  return saved.map(name).toSorted().join() === wanted.toSorted().join();
+  return saved.map(name).sort().join() === [...wanted].sort().join();
 };
 
 /** The id of the employee's absence with the very days that were sent. Two can't be: they would overlap. */

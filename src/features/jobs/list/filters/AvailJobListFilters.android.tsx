@@ -51,6 +51,7 @@ export const AvailJobListFilters = renderOnlyWhenFocused(() => {
         <Button label={t('Apply')} onPress={filter.onApply} backgroundColor={colors.deepBlue} style={styles.button} />
       </View>
       <ChoiceDialog
+        label={t('Preferences')}
         isOpen={filter.isPickerOpen}
         setIsOpen={filter.setIsPickerOpen}
         options={filter.allPreferences}

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
-import { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import { FormSubmit } from '#/ui/forms/FormSubmit';
@@ -49,7 +48,7 @@ export const AvailJobListFilters = renderOnlyWhenFocused(() => {
         onClose={() => filter.setIsPickerOpen(false)}
         label={t('Preferences')}
         options={filter.allPreferences}
-        value={filter.preferences ?? AVAIL_JOB_PREFERENCES_FILTERS.SHOW_FAVORITES_AND_DEFAULT}
+        value={filter.preferences}
         onChange={filter.onPreferencesChange}
       />
     </ScreenWrapper>

@@ -25,6 +25,7 @@ export function useJobsFilter() {
   const navigation = useTypedNavigation();
   const { filters, rawFilters } = useAppSelector((state) => state.availJobFilters);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const preferences = rawFilters.preferences ?? SHOW_FAVORITES_AND_DEFAULT;
   const memberships = use(UserContext)?.orgUsers?.filter((member) => member?.isReplacementEmployee) ?? [];
 
   const edit = (next: JobFilters) => dispatch(updateAvailJobRawFiltersAction(next));
@@ -40,8 +41,8 @@ export function useJobsFilter() {
     onOrgPress: () => navigation.navigate(AVAIL_JOB_LIST_ORG_SCREEN),
 
     allPreferences,
-    preferences: rawFilters.preferences,
-    preferencesOptValue: allPreferences.find(({ value }) => value === rawFilters.preferences)?.label ?? t('Default'),
+    preferences,
+    preferencesOptValue: allPreferences.find(({ value }) => value === preferences)?.label,
     onPreferencesChange: (value: Preference) =>
       edit({ ...rawFilters, preferences: value === SHOW_FAVORITES_AND_DEFAULT ? null : value }),
     isPickerOpen,

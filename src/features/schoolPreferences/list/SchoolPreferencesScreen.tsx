@@ -1,32 +1,28 @@
-import { StyleSheet, View } from 'react-native';
 import { SchoolStatus, schoolStatusArray } from '#/core/constants/interface';
+import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
-import { PageTitle } from '#/ui/ios/PageTitle';
-import { SectionsToggle } from '#/ui/ios/SectionsToggle';
-import { HeaderTextButton } from '#/ui/page/HeaderTextButton';
+import { EditableListTop } from '#/ui/page/EditableListTop';
 import { ListPage } from '#/ui/page/ListPage';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
-import { headerRow } from '../headerRow';
 import { SchoolList } from '../SchoolList';
 import { useSchoolPreferenceData } from './useSchoolPreferenceData';
 
-/** The schools that a substitute favours or hides. */
-export const SchoolPreferencesScreen = renderOnlyWhenFocused(() => {
+const Schools = () => {
   const { editMode, setEditMode, status, setStatus, selectedGroup, deleteOne, deleteGroup, queries, onRefresh, onAdd } =
     useSchoolPreferenceData();
   return (
     <ListPage
       top={
-        <>
-          <View style={headerRow}>
-            {editMode ? <HeaderTextButton label={t('add')} onPress={onAdd} /> : <View />}
-            <HeaderTextButton label={t(editMode ? 'doneEditing' : 'edit')} onPress={() => setEditMode(!editMode)} />
-          </View>
-          <PageTitle title={t(editMode ? 'editSchoolPreferences' : 'schoolPreferences')} />
-          <View style={styles.toggle}>
-            <SectionsToggle options={schoolStatusArray} value={status} onChange={setStatus} />
-          </View>
-        </>
+        <EditableListTop
+          title={t('schoolPreferences')}
+          editTitle={t('editSchoolPreferences')}
+          options={schoolStatusArray}
+          value={status}
+          onChange={setStatus}
+          editMode={editMode}
+          setEditMode={setEditMode}
+          onAdd={onAdd}
+        />
       }
     >
       <SchoolList
@@ -41,6 +37,7 @@ export const SchoolPreferencesScreen = renderOnlyWhenFocused(() => {
       />
     </ListPage>
   );
-});
+};
 
-const styles = StyleSheet.create({ toggle: { margin: 16 } });
+/** The schools that a substitute favours or hides. */
+export const SchoolPreferencesScreen = isIos ? renderOnlyWhenFocused(Schools) : Schools;

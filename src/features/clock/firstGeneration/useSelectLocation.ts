@@ -1,0 +1,23 @@
+import { CLOCK_JOB, CLOCK_LOCATION } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { useGetClockStatusQuery } from '../operations.generated';
+import { useEmployment } from '../useEmployment';
+import { nextPageAfterChoice } from './nextPageAfterChoice';
+import { getJobs, getLocations } from './workPlaces';
+
+export function useSelectLocation() {
+  const navigation = useTypedNavigation();
+  const params = useRouteParams(CLOCK_LOCATION);
+  const employment = useEmployment();
+  // The main page has just asked for it.
+  const { data } = useGetClockStatusQuery({ fetchPolicy: 'cache-only' });
+  return {
+    locations: getLocations(employment),
+    selectedLocationId: params.locationId ?? data?.user?.clockInStatus?.location?.id,
+    onSelect: (locationId: string) => {
+      const isJobOpen = !params.jobId || getJobs(employment).length > 1;
+      navigation.navigate(isJobOpen ? CLOCK_JOB : nextPageAfterChoice(params), { ...params, locationId });
+    },
+  };
+}

@@ -1,0 +1,145 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { format } from 'date-fns';
+import { PermissionEnum } from '#/core/api/schema.generated';
+import { isIos } from '#/core/platform';
+import { ABSENCE_CREATE_EDIT_FORM_ROUTE, EMPLOYEE_SCHEDULE_ROUTE } from '#/core/routes/routeNames';
+import { userChangedRole } from '#/core/store/userChangedRole';
+import { readDate } from '#/core/time/dates';
+import { openPageAs } from '#testing/openPageAs';
+import { tom } from '#testing/people';
+import type { PersonOptions } from '#testing/startAs';
+import { startBackend } from '#testing/startPhone';
+
+const schedule = 'GetEmployeeAbsenceSchedule';
+
+// Each stand-in server of a day has the same records.
+const { find } = startBackend();
+const covered = find.absence(tom);
+const denied = find.absence(tom, { isDenied: true });
+
+type Absence = typeof covered;
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+
+const isShown = (text: string | RegExp) => screen.queryByText(text) !== null;
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const textOf = ({ id }: Absence) => new RegExp(`#${id}$`);
+
+const openSchedule = (options?: PersonOptions) => openPageAs(tom, EMPLOYEE_SCHEDULE_ROUTE, undefined, options);
+
+/** Turns the calendar to a day, so that what lies around it is listed. */
+function goTo(day: string) {
+  const months = readDate(day).getMonth() - new Date().getMonth();
+  if (isIos) press('Show month');
+  for (let month = 0; month < months; month++) press('Next month');
+  if (isIos) press(new RegExp(`^${format(readDate(day), 'EEEE, MMMM d')}\\b`));
+}
+
+async function findAbsence(absence: Absence) {
+  await screen.findByText('My Schedule');
+  goTo(absence.details[0].startDate);
+  await screen.findByText(textOf(absence));
+}
+
+/** Opens the actions of the last row in the list. */
+const openActions = () =>
+  fireEvent.press(screen.getAllByRole('button', { name: isIos ? 'Show actions' : 'More options' }).at(-1) as never);
+
+async function cancel(absence: Absence) {
+  const rows = screen.getAllByText(/#\d+$/).map(({ props }) => props.children as string);
+  const place = rows.findIndex((text) => textOf(absence).test(text));
+  const actions = screen.getAllByRole('button', { name: isIos ? 'Show actions' : 'More options' });
+  fireEvent.press(actions[place] as never);
+  fireEvent.press(screen.getByText('Cancel'));
+}
+
+test('a refused cancellation says why and keeps the absence; the next one takes it away for good', async () => {
+  const { backend, banners, askedFor } = await openSchedule();
+  await findAbsence(covered);
+  expect(isShown(/^Substitute: \w+/)).toBe(true);
+  backend.control({ fail: { operation: 'DeleteAbsence', text: 'The day is locked.' } });
+  await cancel(covered);
+  await waitFor(() => expect(banners).toEqual([['error', 'The day is locked.', '']]));
+  expect(isShown(textOf(covered))).toBe(true);
+
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  // The list can't be read again, and must not deny what was done.
+  backend.control({ fail: { operation: schedule, isLasting: true } });
+  await cancel(covered);
+  await waitFor(() => expect(isShown(textOf(covered))).toBe(false));
+  expect(askedFor('DeleteAbsence')).toEqual(Array(2).fill({ absenceId: covered.id, ignoreWarnings: false }));
+});
+
+test('an absence is cancelled although the answer gets lost', async () => {
+  const { backend, banners } = await openSchedule();
+  await findAbsence(covered);
+  backend.control({ lose: { operation: 'DeleteAbsence' } });
+  await cancel(covered);
+  await waitFor(() => expect(isShown(textOf(covered))).toBe(false));
+  expect(banners).toEqual([]);
+});
+
+test('a denied absence can be hidden', async () => {
+  const { backend, banners } = await openSchedule();
+  await findAbsence(denied);
+  expect(isShown('Denied')).toBe(true);
+  backend.control({ fail: { operation: 'HideAbsence', text: 'Not now.' } });
+  openActions();
+  expect(isShown('Cancel')).toBe(false);
+  fireEvent.press(screen.getByText('Hide'));
+  await waitFor(() => expect(banners).toEqual([['error', 'Not now.', '']]));
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  openActions();
+  fireEvent.press(screen.getByText('Hide'));
+  await waitFor(() => expect(isShown(textOf(denied))).toBe(false));
+});
+
+test('an absence opens in its form', async () => {
+  const { route, store } = await openSchedule();
+  await findAbsence(covered);
+  fireEvent.press(screen.getByText(textOf(covered)));
+  await waitFor(() => expect(route()).toMatch(ABSENCE_CREATE_EDIT_FORM_ROUTE));
+  await screen.findByText('Edit Absence');
+  // Ends what the form has begun.
+  act(() => void store.dispatch(userChangedRole()));
+});
+
+test('a schedule that could not be loaded is no empty one', async () => {
+  const { backend } = await openSchedule({ control: { fail: { operation: schedule, isLasting: true } } });
+  await screen.findByText('Try again');
+  expect(isShown('No absences found')).toBe(false);
+  backend.control({ fail: null });
+  fireEvent.press(screen.getByText('Try again'));
+  await (isIos ? screen.findByText('No absences found') : screen.findByText(textOf(covered)));
+});
+
+test('an absence of the next school year is found, too', async () => {
+  const backend = startBackend();
+  const moved = backend.find.absence(tom);
+  for (const day of moved.details) {
+    day.startDate = '2026-08-31';
+    day.startTimeLocal = day.startTimeLocal.replace(/^.{10}/, day.startDate);
+  }
+  const { askedFor } = await openSchedule({ backend });
+  await findAbsence(moved);
+  const asked = askedFor(schedule).map(({ fromDate, toDate }) => `${fromDate} ${toDate}`);
+  if (isIos) expect(asked).toEqual(expect.arrayContaining(['2025-07-01 2026-06-30', '2026-07-26 2026-09-05']));
+  else expect(asked).toEqual(expect.arrayContaining(['2026-03-01 2026-03-31', '2026-08-01 2026-08-31']));
+});
+
+const { AbsVacSave, AbsVacView } = PermissionEnum;
+test.each([
+  ['may save absences and has a schedule', [AbsVacView, AbsVacSave], 'NORMAL', true],
+  ['may only look at them', [AbsVacView], 'NORMAL', false],
+  ['works without a schedule', [AbsVacView, AbsVacSave], 'FLEXIBLE_NO_SCHEDULE', false],
+])('who %s finds the way to a new one, or none', async (_, permissions, positionScheduleMode, isPossible) => {
+  const backend = startBackend();
+  for (const id of backend.find.member(tom).positionIds) {
+    Object.assign(backend.district.get('Position', id), { positionScheduleMode });
+  }
+  await openSchedule({ backend, permissions });
+  await findAbsence(covered);
+  expect(screen.queryByRole('button', { name: 'Create Absence' }) !== null).toBe(isPossible);
+  // None of them may delete one.
+  expect(screen.queryByRole('button', { name: isIos ? 'Show actions' : 'More options' })).toBeNull();
+});

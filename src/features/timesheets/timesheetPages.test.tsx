@@ -1,0 +1,98 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { navigate } from '#/core/routes/navigationRef';
+import {
+  CLOCK_STACK,
+  EMPLOYEE_TIMESHEETS_V2,
+  EMPLOYEE_TIMESHEETS_V2_CURRENT_TIMESHEET_SCREEN,
+  EMPLOYEE_TIMESHEETS_V2_DAY_SCREEN,
+  EMPLOYEE_TIMESHEETS_V2_SINGLE_TIMESHEET_SCREEN,
+  EMPLOYEE_TIMESHEETS_V2_VIEW_SCREEN,
+} from '#/core/routes/routeNames';
+import { openPageAs } from '#testing/openPageAs';
+import { sara, tom } from '#testing/people';
+import { startBackend } from '#testing/startPhone';
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+
+const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
+const press = async (name: string | RegExp) => fireEvent.press(await findButton(name));
+
+/** Opens a timesheet the way the list does: the present one, or that of another day. */
+async function openSheet(email: string, day?: string) {
+  const backend = startBackend();
+  const { employeeId: _, ...place } = backend.find.timesheet(email, day);
+  const screenInside = { screen: EMPLOYEE_TIMESHEETS_V2_SINGLE_TIMESHEET_SCREEN, params: place, initial: false };
+  return openPageAs(email, EMPLOYEE_TIMESHEETS_V2, screenInside as never, { backend });
+}
+
+test('a list that can’t be read says so, instead of that there are no records', async () => {
+  await openPageAs(tom, EMPLOYEE_TIMESHEETS_V2, undefined, {
+    control: { fail: { operation: 'GetPagedTimeSheetList', text: 'Closed for the night.' } },
+  });
+  await screen.findByText('Closed for the night.');
+  expect(screen.queryByText('No records')).toBeNull();
+  fireEvent.press(screen.getByText('Try again'));
+  await findButton(/^Mar 1 - 14|^Feb 22 - Mar 7/);
+});
+
+test('the clock leads to today’s timesheet, whichever was open, and back', async () => {
+  const { backend, route, store } = await openSheet(tom, '2026-01-20');
+  await findButton(/^Comments/);
+  const toClockSheet = () =>
+    act(() =>
+      navigate(EMPLOYEE_TIMESHEETS_V2, {
+        screen: EMPLOYEE_TIMESHEETS_V2_CURRENT_TIMESHEET_SCREEN,
+        params: { returnTo: CLOCK_STACK },
+      }),
+    );
+  for (const _ of ['once', 'again']) {
+    toClockSheet();
+    await waitFor(() =>
+      expect(store.getState().timesheetV2).toMatchObject({
+        type: 'summary',
+        currentPayPeriodId: backend.find.timesheet(tom).payPeriodId,
+      }),
+    );
+    expect(route()).toBe(EMPLOYEE_TIMESHEETS_V2_VIEW_SCREEN);
+    await press(/^Back/);
+    expect(route()).toMatch(/CLOCK|clock/i);
+  }
+});
+
+test('unsaved changes are only given up when one says so', async () => {
+  const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const { route } = await openSheet(tom);
+  await press(/^Sun, Mar 1/);
+  await press('Add Entry');
+  await press(/^Back/);
+  expect(route()).toBe(EMPLOYEE_TIMESHEETS_V2_DAY_SCREEN);
+  await press(/^Comments/);
+  await screen.findByText('No comments yet.');
+  await press(/^Back/);
+  await screen.findByText(/unsaved changes/);
+  const leave = ask.mock.lastCall?.[2]?.find(({ text }) => text === 'Leave');
+  act(() => leave?.onPress?.());
+  await findButton('Submit');
+});
+
+test('a refused comment gives its text back', async () => {
+  const { backend, banners } = await openSheet(tom);
+  await press(/^Comments/);
+  const field = await screen.findByLabelText('Add a comment');
+  backend.control({ fail: { operation: 'SaveTimeComment', text: 'Comments are closed.' } });
+  fireEvent.changeText(field, 'Field trip');
+  await press('Send');
+  await waitFor(() => expect(field).toHaveProp('value', 'Field trip'));
+  expect(banners).toEqual([['error', 'Comments are closed.', '']]);
+  await press('Send');
+  await screen.findByText('Field trip');
+  expect(field).toHaveProp('value', '');
+});
+
+test('substitutes fill in the days of their assignments only', async () => {
+  await openSheet(sara);
+  await findButton(/^Wed, Mar 4/);
+  screen.getByText('Sun, Mar 1');
+  expect(screen.queryByRole('button', { name: /^Sun, Mar 1/ })).toBeNull();
+});

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+import { ModalWindow } from '../modals/ModalWindow';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { PickerWrapper } from './PickerWrapper';
+
+type Props = {
+  /** What the screen reader calls it. */
+  label?: string;
+  isOpen: boolean;
+  onClose: () => void;
+  /** For a choice that counts only when "Done" closes the panel. */
+  onDone?: () => void;
+  children?: ReactNode;
+};
+
+/** The iOS panel with wheels, over whatever asks for it, also over a dialog or a long page. */
+export const PanelWindow = ({ label, isOpen, onClose, onDone = onClose, children }: Props) => {
+  const risen = useSharedValue(0);
+  return (
+    <ModalWindow
+      label={label}
+      visible={isOpen}
+      onDismiss={onClose}
+      entrance="slide"
+      backdropColor="transparent"
+      style={styles.foot}
+    >
+      <View style={styles.panel}>
+        <PickerWrapper popupRef={risen} onDonePress={onDone}>
+          {children}
+        </PickerWrapper>
+      </View>
+    </ModalWindow>
+  );
+};
+
+const styles = StyleSheet.create({
+  foot: { justifyContent: 'flex-end', paddingHorizontal: 0, paddingBottom: 0 },
+  panel: { height: getResponsiveValue(300) },
+});
