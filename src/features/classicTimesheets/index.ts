@@ -1,8 +1,14 @@
-import { t } from '#/core/text';
-import { notBuiltYet } from '#/ui/page/notBuiltYet';
+import { lazyPage } from '#/ui/page/lazyPage';
 
-// The timesheet of one pay period. The first-generation clock holds it, too.
+export { timesheetReducer } from './day/timeEntries';
 
-export const TimesheetsByPeriod = notBuiltYet(t('Timesheets'));
-export const TimesheetsSummary = notBuiltYet(t('Timesheets'));
-export const TimesheetsDay = notBuiltYet(t('Timesheets'));
+// The timesheet of one pay period. The first-generation clock and the administrators' lists hold it, too.
+export const TimesheetsByPeriod = lazyPage(
+  async () => (await import('./period/TimesheetsByPeriod')).TimesheetsByPeriod,
+);
+export const TimesheetsSummary = lazyPage(async () => (await import('./summary/TimesheetsSummary')).TimesheetsSummary);
+export const TimesheetsDay = lazyPage(async () => (await import('./day/TimesheetsDay')).TimesheetsDay);
+
+export const EmployeeTimesheetsHistoryStack = lazyPage(
+  async () => (await import('./history/EmployeeTimesheetsHistoryStack')).EmployeeTimesheetsHistoryStack,
+);

@@ -1,0 +1,141 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert, type AlertButton } from 'react-native';
+import { log } from '#/core/log';
+import { CLOCK_STACK, TIMESHEETS_DAY_SCREEN, TIMESHEETS_SCREEN } from '#/core/routes/routeNames';
+import { updateUserAction } from '#/core/store/actions';
+import { settled } from '#testing/fakeServer';
+import { openPageAs } from '#testing/openPageAs';
+import { tom } from '#testing/people';
+import { renderHookAs } from '#testing/renderHookAs';
+import { startBackend } from '#testing/startPhone';
+import { useTimesheetOwner } from './useTimesheetOwner';
+
+const yesterday = '2026-03-03';
+
+beforeEach(() => {
+  jest.spyOn(log, 'error').mockImplementation(() => {});
+});
+
+/** Somebody who keeps their time in the smaller district, with yesterday’s entry. */
+function findWorker() {
+  const backend = startBackend();
+  const { district, find } = backend;
+  const { loginEmail } = find.timeKeeper('Birchwood Community Schools');
+  const { id: employeeId, orgId } = find.member(loginEmail);
+  for (const { id } of district.where('Absence', { employeeId })) district.remove('Absence', id);
+  const { payPeriodId } = find.timesheet(loginEmail);
+  const entries = () => district.where('TimeSheetEntry', { employeeId }).filter((one) => one.startDate === yesterday);
+  return { backend, loginEmail, place: { selectedPeriod: { id: payPeriodId }, employeeId, orgId }, entries };
+}
+
+async function openDay(date = yesterday) {
+  const { backend, loginEmail, place, entries } = findWorker();
+  const screenInside = { screen: TIMESHEETS_DAY_SCREEN, params: { ...place, date }, initial: false } as const;
+  const phone = await openPageAs(loginEmail, CLOCK_STACK, screenInside, { backend });
+  await screen.findByLabelText('Note');
+  return { ...phone, entries };
+}
+
+function leaveWith(label: 'Break' | 'Note', text: string) {
+  const field = screen.getByLabelText(label);
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+}
+
+test('two quick changes are sent one after the other, each with the version that the last one has brought', async () => {
+  const { entries, askedFor, banners } = await openDay();
+  leaveWith('Break', '15');
+  leaveWith('Note', 'Late');
+  leaveWith('Note', 'Late bus');
+  await waitFor(() => expect(entries()).toMatchObject([{ note: 'Late bus', breaks: [{ duration: 15 }] }]));
+  await waitFor(() => expect(screen.getByLabelText('Break')).toHaveProp('value', '15 min'));
+  const versions = askedFor('UpdateTimeEntry').map(({ timeEntry }) => (timeEntry as { rowVersion: string }).rowVersion);
+  expect(new Set(versions).size).toBe(versions.length);
+  expect(banners).toEqual([]);
+});
+
+test('a refused change is said and stays, and the next one takes it along', async () => {
+  const { backend, entries, banners } = await openDay();
+  backend.control({ fail: { operation: 'UpdateTimeEntry', text: 'The server is busy.' } });
+  leaveWith('Note', 'Late');
+  await waitFor(() => expect(banners).toEqual([['error', 'The server is busy.', '']]));
+  expect(screen.getByLabelText('Note')).toHaveProp('value', 'Late');
+  leaveWith('Break', '15');
+  await waitFor(() => expect(entries()).toMatchObject([{ note: 'Late', breaks: [{ duration: 15 }] }]));
+});
+
+test('a change whose answer got lost was carried out all the same', async () => {
+  const { backend, entries, askedFor, banners } = await openDay();
+  backend.control({ lose: { operation: 'UpdateTimeEntry' } });
+  leaveWith('Note', 'Late');
+  await waitFor(() => expect(entries()).toMatchObject([{ note: 'Late' }]));
+  leaveWith('Break', '15');
+  await waitFor(() => expect(entries()).toMatchObject([{ breaks: [{ duration: 15 }] }]));
+  expect(askedFor('UpdateTimeEntry')).toHaveLength(2);
+  expect(banners).toEqual([]);
+});
+
+test('what is half entered stays when the day is loaded again', async () => {
+  const { askedFor, entries } = await openDay();
+  fireEvent.press(screen.getByRole('button', { name: 'Add entry' }));
+  const [saved, added] = await screen.findAllByLabelText('Note');
+  fireEvent.changeText(added as never, 'A new one');
+  fireEvent.changeText(saved as never, 'Late');
+  fireEvent(saved as never, 'blur');
+  const before = askedFor('GetEmployeeTimesheet').length;
+  await waitFor(() => expect(entries()).toMatchObject([{ note: 'Late' }]));
+  await waitFor(() => expect(askedFor('GetEmployeeTimesheet').length).toBeGreaterThan(before));
+  await act(settled);
+  expect(screen.getAllByLabelText('Note').map(({ props }) => props.value)).toEqual(['Late', 'A new one']);
+});
+
+describe('submission', () => {
+  const ask = jest.spyOn(Alert, 'alert');
+
+  async function openSheet() {
+    const { backend, loginEmail } = findWorker();
+    const phone = await openPageAs(loginEmail, CLOCK_STACK, { screen: TIMESHEETS_SCREEN, initial: false }, { backend });
+    await screen.findByRole('button', { name: /Summary/ });
+    return phone;
+  }
+  const submit = () => fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
+
+  test('without the district’s disclaimer nothing is submitted', async () => {
+    ask.mockReset();
+    const { backend, client, askedFor, banners } = await openSheet();
+    client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'organization' });
+    backend.control({ fail: { operation: 'GetTimeSubmitLegalDisclaimer', isLasting: true } });
+    submit();
+    await waitFor(() => expect(banners).toEqual([['error', 'Your time was not submitted', expect.any(String)]]));
+    expect(ask).not.toHaveBeenCalled();
+    expect(askedFor('SubmitTimesheet')).toHaveLength(0);
+  });
+
+  test('who agrees submits once, also when the answer gets lost', async () => {
+    ask.mockReset();
+    const { backend, askedFor, banners } = await openSheet();
+    backend.control({ lose: { operation: 'SubmitTimesheet' } });
+    submit();
+    await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
+    const [refuse, agree]: AlertButton[] = ask.mock.calls[0]?.[2] ?? [];
+    expect([refuse?.style, agree?.style]).toEqual(['cancel', undefined]);
+    await act(async () => agree?.onPress?.());
+    await waitFor(() => expect(banners).toEqual([['success', 'Your time has been submitted', '']]));
+    expect(askedFor('SubmitTimesheet')).toMatchObject([{ legalDisclaimerId: expect.any(String) }]);
+    expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  });
+});
+
+test('of two memberships the one that has timesheets counts', async () => {
+  const { result } = await renderHookAs(tom, () => useTimesheetOwner(), {
+    before({ store }) {
+      const { user } = store.getState().user;
+      const [own] = user?.orgUsers ?? [];
+      if (!user || !own?.employee) throw new Error('Tom works nowhere');
+      const other = { ...own, id: 'other', employee: { ...own.employee, currentPositions: [] } };
+      store.dispatch(updateUserAction({ ...user, orgUsers: [other, own] }));
+    },
+  });
+  expect(result.current?.id).not.toBe('other');
+});

@@ -1,0 +1,125 @@
+import { formatISO, isValid } from 'date-fns';
+import { useState } from 'react';
+import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
+import { isIos } from '#/core/platform';
+import { t } from '#/core/text';
+import { readDate } from '#/core/time/dates';
+import { minutesFromMidnightToDate } from '#/core/time/minutesFromMidnight';
+import { minutesSinceMidnight } from '#/core/time/minutesOfSpan';
+import { ChoiceDialog } from '#/ui/modals/ChoiceDialog';
+import { DateTimeDialog } from '#/ui/pickers/DateTimeDialog';
+import { DateTimeWheel } from '#/ui/pickers/DateTimeWheel';
+import { PanelWindow } from '#/ui/pickers/PanelWindow';
+import { WheelPanel } from '#/ui/pickers/WheelPanel';
+import type { Timesheet } from '../timeEntry';
+import type { Change } from './saving/useUpdateTimentry';
+import type { Changes, EditedEntry } from './timeEntries';
+import type { OpenedPicker, PickerParams } from './useTimesheetDay';
+
+type Props = {
+  picker: OpenedPicker;
+  close: () => void;
+  entry: EditedEntry;
+  date: string;
+  timesheet?: Timesheet;
+  /** Shows a choice. */
+  edit: (index: number, changes: Changes) => void;
+  /** Sends it, if the entry is a saved one. */
+  syncTimeentry: (change: Change, time?: Date | string) => void;
+};
+
+/** Chooses a time or the job: in the iOS look it is sent when the panel closes, in the Android look as it is chosen. */
+export const EntryPicker = (props: Props) =>
+  props.picker.type === TIMEENTRY_PARAMS.job ? (
+    <JobPicker {...props} />
+  ) : (
+    <TimePicker {...props} type={props.picker.type} />
+  );
+
+type TimeType = Exclude<PickerParams['type'], 'job'>;
+
+/** The entry's time, or else that of its schedule, or else the present one. */
+function getStartingValue({ scheduledStart, scheduledEnd, ...entry }: EditedEntry, type: TimeType, date: string) {
+  const scheduled = type === TIMEENTRY_PARAMS.startTime ? scheduledStart : scheduledEnd;
+  const time = [entry[type], scheduled].map((text) => readDate(text ?? '')).find(isValid);
+  return time ?? minutesFromMidnightToDate(minutesSinceMidnight(new Date()), readDate(date));
+}
+
+const TimePicker = ({ picker, type, close, entry, date, edit, syncTimeentry }: Props & { type: TimeType }) => {
+  const { index, isOpen } = picker;
+  // The wheel keeps showing the minute at which it opened.
+  const [startingValue] = useState(() => getStartingValue(entry, type, date));
+  const label = t(type === TIMEENTRY_PARAMS.startTime ? 'Start' : 'End');
+  if (!isIos) {
+    return (
+      isOpen && (
+        <DateTimeDialog
+          mode="time"
+          value={startingValue}
+          onAnswer={(answer) => {
+            close();
+            if (answer.type === 'dismissed') return;
+            edit(index, { [type]: formatISO(answer.date) });
+            syncTimeentry({ type, index }, answer.date);
+          }}
+        />
+      )
+    );
+  }
+  const time = entry[type] ?? formatISO(startingValue);
+  const finish = () => {
+    close();
+    if (!entry[type]) edit(index, { [type]: time });
+    syncTimeentry({ type, index }, time);
+  };
+  return (
+    <PanelWindow isOpen={isOpen} onClose={finish}>
+      <DateTimeWheel
+        mode="time"
+        label={label}
+        value={readDate(time)}
+        onChange={(value) => edit(index, { [type]: formatISO(value) })}
+      />
+    </PanelWindow>
+  );
+};
+
+const listJobs = (timesheet: Timesheet | undefined, positionId?: string) => {
+  const position = timesheet?.employee?.currentPositions?.find((one) => one?.id === positionId);
+  const jobs = position?.effectivePositionJobs?.flatMap((one) => one?.job ?? []) ?? [];
+  return jobs.filter((job, index) => jobs.findIndex(({ id }) => id === job.id) === index);
+};
+
+const JobPicker = ({ picker, close, entry, timesheet, edit, syncTimeentry }: Props) => {
+  const { index, isOpen } = picker;
+  const type = TIMEENTRY_PARAMS.job;
+  if (!entry.position) return null;
+  const jobs = listJobs(timesheet, entry.position.id);
+  const options = jobs.map(({ id, name }) => ({ value: id, label: name }));
+  const find = (id?: string) => jobs.find((one) => one.id === id) ?? null;
+  return isIos ? (
+    <WheelPanel
+      label={t('Job')}
+      isOpen={isOpen}
+      onClose={() => {
+        close();
+        syncTimeentry({ type, index });
+      }}
+      options={entry.job ? options : [{ value: undefined, label: '' }, ...options]}
+      value={entry.job?.id}
+      onChange={(id) => edit(index, { job: find(id) })}
+    />
+  ) : (
+    <ChoiceDialog
+      isOpen={isOpen}
+      setIsOpen={close}
+      options={options}
+      value={entry.job?.id}
+      onChange={(id) => {
+        const job = find(id);
+        edit(index, { job });
+        syncTimeentry({ type, index, job });
+      }}
+    />
+  );
+};

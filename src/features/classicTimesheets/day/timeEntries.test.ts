@@ -1,0 +1,42 @@
+import type { TimeEntry } from '../timeEntry';
+import { appendBlank, BLANK_TIMEENTRY, editEntry, nameEntry, refillEntries, settleEntry } from './timeEntries';
+
+const saved = (id: string, values: Partial<TimeEntry> = {}) =>
+  ({ id, rowVersion: '1', notes: null, effectiveBreakDuration: 0, ...values }) as TimeEntry;
+
+test('an empty day holds one blank entry, until there are others', () => {
+  const empty = refillEntries(null, []);
+  expect(refillEntries(empty, [])).toEqual([BLANK_TIMEENTRY]);
+  expect(refillEntries(empty, [saved('1')])).toEqual([saved('1')]);
+});
+
+test('a reload keeps new entries and what was typed, and takes the rest', () => {
+  const typed = editEntry(refillEntries(null, [saved('1'), saved('2')]), 1, { notes: 'Late' });
+  const local = editEntry(appendBlank(typed), 2, { notes: 'New' });
+  const [first, second, added] = refillEntries(local, [
+    saved('1', { effectiveBreakDuration: 5 }),
+    saved('2', { notes: 'Old', rowVersion: '2' }),
+  ]);
+  expect([first?.effectiveBreakDuration, second?.notes, second?.rowVersion, added?.notes]).toEqual([
+    5,
+    'Late',
+    '2',
+    'New',
+  ]);
+});
+
+test('after an update only what was changed meanwhile is still to be sent', () => {
+  const sent = editEntry([saved('1')], 0, { notes: 'Late', effectiveBreakDuration: 15 });
+  const later = editEntry(sent, 0, { notes: 'Late again' });
+  expect(settleEntry(later, sent[0] ?? {})[0]?.edited).toEqual(['notes']);
+});
+
+test.each([
+  ['before', [saved('1')]],
+  ['after', [saved('1'), saved('2')]],
+])('a new entry is there once, and its break still to be sent, when the answer comes %s the list', (_, known) => {
+  const local = editEntry([...known, BLANK_TIMEENTRY], known.length, { notes: 'New', effectiveBreakDuration: 15 });
+  const entries = nameEntry(local, local.at(-1) ?? {}, '2');
+  expect(entries.map(({ id }) => id)).toEqual(['1', '2']);
+  expect(entries[1]).toMatchObject({ effectiveBreakDuration: 15, edited: ['effectiveBreakDuration'] });
+});

@@ -1,0 +1,87 @@
+import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
+import { UPDATE_TIMEENTRIES_ACTION, type updateTimeentriesAction } from '#/core/store/actions';
+import type { TimeEntry } from '../timeEntry';
+
+declare module '#/core/store/rootState' {
+  interface RootState {
+    timesheet: TimesheetState;
+  }
+}
+
+export type EditableField = Exclude<TIMEENTRY_PARAMS, 'id' | 'rowVersion'>;
+
+/** An entry as the day's page holds it. Without an id it is new. */
+export type EditedEntry = Partial<TimeEntry> & {
+  /** The fields that the server has yet to hear of. */
+  edited?: readonly EditableField[];
+};
+
+export interface TimesheetState {
+  /** Those of the open day; none before they are loaded, and once the day is closed. */
+  timeEntries: readonly EditedEntry[] | null;
+}
+
+export const BLANK_TIMEENTRY: EditedEntry = Object.freeze({
+  effectiveStart: null,
+  effectiveEnd: null,
+  effectiveBreakDuration: null,
+  job: null,
+  location: null,
+  position: null,
+});
+
+type Action = ReturnType<typeof updateTimeentriesAction<TimesheetState['timeEntries']>>;
+
+export const timesheetReducer = (state: TimesheetState = { timeEntries: null }, action: Action): TimesheetState =>
+  action.type === UPDATE_TIMEENTRIES_ACTION ? { ...state, timeEntries: action.payload } : state;
+
+type Entries = readonly EditedEntry[] | null;
+export type Changes = Partial<Pick<TimeEntry, EditableField>>;
+
+export const editEntry = (entries: Entries, index: number, changes: Changes): EditedEntry[] =>
+  (entries ?? []).map((entry, place) => {
+    if (place !== index) return entry;
+    const fields = Object.keys(changes) as EditableField[];
+    return { ...entry, ...changes, edited: [...new Set([...(entry.edited ?? []), ...fields])] };
+  });
+
+export const appendBlank = (entries: Entries): EditedEntry[] => [...(entries ?? []), BLANK_TIMEENTRY];
+
+/** What was sent is no longer new, unless it has been changed since. */
+export const settleEntry = (entries: Entries, sent: EditedEntry): EditedEntry[] =>
+  (entries ?? []).map((entry) =>
+    entry.id === sent.id ? { ...entry, edited: entry.edited?.filter((field) => entry[field] !== sent[field]) } : entry,
+  );
+
+const withEdits = (saved: EditedEntry, { edited = [], ...local }: EditedEntry = {}): EditedEntry =>
+  edited.length > 0 ? { ...saved, ...Object.fromEntries(edited.map((field) => [field, local[field]])), edited } : saved;
+
+/** A create takes no break, so that is still to be sent, like what was typed meanwhile. */
+export function keepUnsent(entry: EditedEntry, sent: EditedEntry, id: string): EditedEntry {
+  const isUnsent = (field: EditableField) =>
+    field === TIMEENTRY_PARAMS.breakDuration ? entry[field] : entry[field] !== sent[field];
+  return { ...entry, id, edited: entry.edited?.filter(isUnsent) };
+}
+
+/** The new entry has got its id. The list may already have been read again, and then it stands there twice. */
+export function nameEntry(entries: Entries, sent: EditedEntry, id: string): readonly EditedEntry[] {
+  const named = keepUnsent(entries?.find((entry) => !entry.id) ?? sent, sent, id);
+  return entries?.some((entry) => entry.id === id)
+    ? entries.filter((entry) => entry.id).map((entry) => (entry.id === id ? withEdits(entry, named) : entry))
+    : (entries ?? []).map((entry) => (entry.id ? entry : named));
+}
+
+/** The day as the server has it now, with everything that it has yet to hear of. */
+export function refillEntries(entries: Entries, saved: readonly TimeEntry[]): readonly EditedEntry[] {
+  const known = saved.map((entry) =>
+    withEdits(
+      entry,
+      entries?.find(({ id }) => id === entry.id),
+    ),
+  );
+  // The blank one of an empty day stood there only for want of others.
+  const isFiller = entries?.length === 1 && entries[0] === BLANK_TIMEENTRY;
+  const unsaved = isFiller ? [] : (entries?.filter(({ id }) => !id) ?? []);
+  const all = [...known, ...unsaved];
+  return all.length > 0 ? all : [BLANK_TIMEENTRY];
+}

@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { AppState } from 'react-native';
+import { skipToken } from '#/core/api/queryLayer';
+import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { updateTimeentriesAction } from '#/core/store/actions';
+import { useAppSelector, useAppStore } from '#/core/store/rootState';
+import { sumHours } from '#/core/time/timeEntryTotals';
+import { useGetEmployeeContractScheduleDatesQuery } from '../operations.generated';
+import { formatDayTitle, getFlags } from '../period/dayFigures';
+import { useGetTimesheet } from '../useGetTimesheet';
+import { usePermissions } from './permissions';
+import { useCreateTimeentry } from './saving/useCreateTimeentry';
+import { useQuickCreateTimeentry } from './saving/useQuickCreateTimeentry';
+import { type Change, useUpdateTimentry } from './saving/useUpdateTimentry';
+import { appendBlank, editEntry } from './timeEntries';
+import { useDayParams } from './useDayParams';
+import { useInitTimeentries } from './useInitTimeentries';
+
+const { startTime, endTime, job, notes, breakDuration } = TIMEENTRY_PARAMS;
+
+/** The field that a picker edits, and the place of its entry. */
+export interface PickerParams {
+  type: typeof startTime | typeof endTime | typeof job;
+  index: number;
+}
+
+export interface OpenedPicker extends PickerParams {
+  isOpen: boolean;
+  /** Counts how often one was opened: each begins anew. */
+  opening: number;
+}
+
+function useGetEmployeeContractScheduleDates({
+  id,
+  fromDate,
+  toDate,
+}: {
+  id?: string;
+  fromDate?: string;
+  toDate?: string;
+}) {
+  const query = useGetEmployeeContractScheduleDatesQuery({
+    fetchPolicy: 'network-only',
+    variables: id && fromDate && toDate ? { id, fromDate, toDate } : skipToken,
+  });
+  return { loading: query.isLoading, employeeContractSchedule: query.data?.employee?.employeeContractSchedule, query };
+}
+
+/** What the page of one day shows and does. */
+export function useTimesheetDay() {
+  const store = useAppStore();
+  const navigation = useTypedNavigation();
+  const { date, employeeId, orgId, selectedPeriod } = useDayParams();
+  const calendar = useGetEmployeeContractScheduleDates({ id: employeeId, fromDate: date, toDate: date });
+  const sheet = useGetTimesheet({ orgId, employeeId, payPeriodId: selectedPeriod.id });
+  const { timesheet, loaded } = sheet;
+  const { syncTimeentry, loading: updateLoading } = useUpdateTimentry();
+  useSendTyped(syncTimeentry);
+  useInitTimeentries({ timesheet, loaded });
+  const { quickCreateTimeEnry, loading: quickFillLoading } = useQuickCreateTimeentry();
+  const { createTimeentry, createTimeEntryLoading } = useCreateTimeentry();
+
+  const timeEntries = useAppSelector((state) => state.timesheet.timeEntries);
+  const interfaceType = useAppSelector(({ user }) => user.interfaceType);
+  const { employeeContractSchedule } = calendar;
+  const { isQuickFillVisible, viewOnly, timeEntryPerms } = usePermissions({
+    timesheet,
+    employeeContractSchedule,
+    timeEntries,
+    interfaceType,
+  });
+  const [picker, setPicker] = useState<OpenedPicker>();
+  const [position, setPosition] = useState({ index: 0, isOpen: false });
+
+  const setEntries = (entries: ReturnType<typeof appendBlank>) => void store.dispatch(updateTimeentriesAction(entries));
+  const entries = timeEntries ?? [];
+  return {
+    title: formatDayTitle(date),
+    date,
+    timeEntries,
+    timesheet,
+    total: sumHours(entries, 'effectivePaidTime'),
+    ...getFlags(entries),
+    queries: [calendar.query, sheet.query],
+    loaderLoading: quickFillLoading || createTimeEntryLoading || updateLoading,
+    isQuickFillVisible,
+    quickFillLoading,
+    viewOnly,
+    isAddEntryVisible: entries.length > 0 && entries.every(({ id }) => id) && !viewOnly && timeEntryPerms.canEditTimes,
+    async onQuickFill() {
+      if ((await quickCreateTimeEnry()) && navigation.isFocused()) navigation.goBack();
+    },
+    onAdd: () => setEntries(appendBlank(store.getState().timesheet.timeEntries)),
+    createTimeentry,
+    createTimeEntryLoading,
+    syncTimeentry,
+    /** Writes a choice into the day; the server hears of it by `syncTimeentry`. */
+    edit: (index: number, changes: Parameters<typeof editEntry>[2]) =>
+      setEntries(editEntry(store.getState().timesheet.timeEntries, index, changes)),
+    /** What is open, or was until a moment ago: it is still on its way out. */
+    picker,
+    togglePicker: (params?: PickerParams) =>
+      setPicker((last) =>
+        params ? { ...params, isOpen: true, opening: (last?.opening ?? 0) + 1 } : last && { ...last, isOpen: false },
+      ),
+    position,
+    setPosition,
+  };
+}
+
+/** Sends the note or the break in which somebody still types when the day or the app is left. */
+function useSendTyped(syncTimeentry: (change: Change) => void) {
+  const store = useAppStore();
+  const sendTyped = useEffectEvent(() =>
+    store.getState().timesheet.timeEntries?.forEach(({ edited }, index) => {
+      const type = edited?.find((field) => field === notes || field === breakDuration);
+      if (type) syncTimeentry({ type, index });
+    }),
+  );
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state === 'background') sendTyped();
+    });
+    return () => {
+      subscription.remove();
+      sendTyped();
+    };
+  }, []);
+}

@@ -1,0 +1,115 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+import { Alert } from 'react-native';
+import { errorText } from '#/core/api/errors';
+import { findOut, type Outcome } from '#/core/api/findOut';
+import { skipToken } from '#/core/api/queryLayer';
+import { UserInterfaceType } from '#/core/constants/interface';
+import { log } from '#/core/log';
+import {
+  GetTimeSubmitLegalDisclaimerDocument,
+  useGetTimeSubmitLegalDisclaimerQuery,
+} from '#/core/organisation/operations.generated';
+import { useAppSelector } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { notify } from '#/ui/notify';
+import { notifyFailure } from '#/ui/notifyFailure';
+import { useIsMounted } from '#/ui/useIsMounted';
+import { writesUnderWay } from '../day/saving/writesUnderWay';
+import { GetEmployeeTimesheetDocument, useSubmitTimesheetMutation } from '../operations.generated';
+import type { Timesheet } from '../timeEntry';
+import { useTimesheetOwner } from '../useTimesheetOwner';
+
+interface Props {
+  selectedPeriod?: { id: string };
+  timesheet?: Pick<Timesheet, 'timeEntries'>;
+}
+
+const isSubmittable = (timesheet?: Props['timesheet'] | null) =>
+  timesheet?.timeEntries?.some((entry) => entry && !entry.approvalState?.createdUtc) ?? false;
+
+/** An employee's own submission of a pay period, after they have agreed to what the organisation wants certified. */
+export function useSubmit({ selectedPeriod, timesheet }: Props) {
+  const client = useApolloClient();
+  const role = useAppSelector(({ user }) => user.interfaceType);
+  const owner = useTimesheetOwner();
+  const [submitTimesheet, { loading: submitLoading }] = useSubmitTimesheetMutation();
+  const [isPreparing, setIsPreparing] = useState(false);
+  const isMounted = useIsMounted();
+  const isEmployee = role === UserInterfaceType.EMPLOYEE_TYPE;
+  // Asked for early, so that a press need not wait.
+  useGetTimeSubmitLegalDisclaimerQuery({ variables: isEmployee && owner ? { id: owner.orgId } : skipToken });
+
+  const readDisclaimer = async (id: string) => {
+    const { data } = await client.query({ query: GetTimeSubmitLegalDisclaimerDocument, variables: { id } });
+    if (!data?.organization?.byId) throw new Error(t('somethingWentWrong'));
+    return data.organization.byId.config?.submitTimeLegalDisclaimer;
+  };
+
+  const send = async (
+    sheet: { employeeId: string; orgId: string; payPeriodId: string },
+    legalDisclaimerId?: string,
+  ) => {
+    let failure: unknown;
+    const { data } = await submitTimesheet({
+      variables: { ...sheet, ...(legalDisclaimerId && { legalDisclaimerId }) },
+      onError: (error) => {
+        failure = error;
+      },
+    });
+    const look = async () => {
+      const answer = await client.query({
+        query: GetEmployeeTimesheetDocument,
+        variables: sheet,
+        fetchPolicy: 'network-only',
+      });
+      const now = answer.data?.timeEntry?.employeeTimesheetForPayPeriod;
+      if (!now) throw new Error('There is no answer');
+      return !isSubmittable(now) || undefined;
+    };
+    const outcome: Outcome<true> = data ? { type: 'done', done: true } : await findOut(failure, look);
+    if (outcome.type === 'done') notify({ alertType: 'success', title: t('Your time has been submitted') });
+    else {
+      notifyFailure(outcome, {
+        failed: t('Your time was not submitted'),
+        unknown: t('Your time may have been submitted'),
+        page: t('Timesheets'),
+      });
+    }
+  };
+
+  const onSubmit = async () => {
+    if (!isEmployee || !selectedPeriod || isPreparing) return;
+    if (!owner) {
+      log.error('A timesheet could not be submitted: its employee is not known');
+      return;
+    }
+    const sheet = { employeeId: owner.id, orgId: owner.orgId, payPeriodId: selectedPeriod.id };
+    setIsPreparing(true);
+    try {
+      // What was changed a moment ago belongs to what is submitted.
+      await writesUnderWay();
+      const { id, text, agreeTerm } = (await readDisclaimer(owner.orgId)) ?? {};
+      if (!isMounted.current) return;
+      if (id && text && agreeTerm) {
+        const buttons = [
+          { text: t('No, go back'), style: 'cancel' as const },
+          { text: agreeTerm, onPress: () => void send(sheet, id) },
+        ];
+        Alert.alert(t('Submit Timesheet'), text, buttons, { cancelable: true });
+      } else await send(sheet);
+    } catch (error) {
+      notify({ alertType: 'error', title: t('Your time was not submitted'), description: errorText(error) });
+    } finally {
+      if (isMounted.current) setIsPreparing(false);
+    }
+  };
+
+  return {
+    role,
+    canSubmit: isSubmittable(timesheet),
+    submitLoading: submitLoading || isPreparing,
+    buttonLabel: t('Submit'),
+    onSubmit,
+  };
+}
