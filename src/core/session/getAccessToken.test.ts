@@ -105,6 +105,7 @@ test('a renewal that is never answered ends, and the next request starts another
   answer.mockImplementationOnce((_, init) => never(init as RequestInit));
   signIn(expired);
   await expect(ask()).rejects.toThrow('Your device is offline');
+  expect(navigate).not.toHaveBeenCalled();
   expect(await ask()).toBe('renewed');
 });
 

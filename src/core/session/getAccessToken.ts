@@ -1,4 +1,5 @@
 import type { Action, Dispatch } from 'redux';
+import { isRefusal } from '#/core/api/errors';
 import { settings } from '#/core/settings';
 import { updateAuthCredentialsAction } from '#/core/store/actions';
 import type { RootState } from '#/core/store/rootState';
@@ -10,7 +11,10 @@ type GetState = () => Pick<RootState, 'auth'>;
 
 let refreshing: Promise<string> | undefined;
 
-/** A current access token. Without a stored one it rejects with an empty text; any other failure opens the sign-in. */
+/**
+ * A current access token. Without a stored one it rejects with an empty text. Only a refused renewal opens the sign-in:
+ * whoever is offline keeps the page with what they typed.
+ */
 export async function getAccessToken(getState: GetState, dispatch: Dispatch<Action>): Promise<string> {
   if (settings.LOCALDEV && settings.BEARER) return settings.BEARER;
   const token = getState().auth.credentials?.access_token;
@@ -39,7 +43,7 @@ async function refresh(getState: GetState, dispatch: Dispatch<Action>) {
     dispatch(updateAuthCredentialsAction(credentials));
     return credentials.access_token;
   } catch (error) {
-    if (isSameSession()) openSignInPage();
+    if (isSameSession() && isRefusal((error as Error).cause)) openSignInPage();
     throw error;
   }
 }

@@ -99,7 +99,7 @@ test.each([
   ['that the phone is offline', undefined, offline],
 ])('a failed sign-in tells %s', async (_, answer, text) => {
   serve({ '/oauth2/token': answer });
-  await expect(passwordRealm('ann', 'pass')).rejects.toThrow(new Error(text));
+  await expect(passwordRealm('ann', 'pass')).rejects.toMatchObject({ message: text });
 });
 
 test.each([
@@ -111,7 +111,7 @@ test.each([
   ['a general text', { status: 400, body: {} }, 'An error occurred. Please try again'],
 ])('a failed single sign-on tells %s', async (_, answer, text) => {
   serve({ '/oauth2/token': answer });
-  await expect(authorizeWithSSO('ann')).rejects.toThrow(new Error(text));
+  await expect(authorizeWithSSO('ann')).rejects.toMatchObject({ message: text });
 });
 
 test('a login of single sign-on keeps its password', async () => {

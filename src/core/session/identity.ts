@@ -67,7 +67,8 @@ async function requestTokens(query: string, headers: Record<string, string>, bod
   return answer ?? Promise.reject(new RequestError('unreadable'));
 }
 
-export const formatHttpError = (error: unknown) => new Error(refusalOf(error)?.error_description || errorText(error));
+export const formatHttpError = (error: unknown) =>
+  new Error(refusalOf(error)?.error_description || errorText(error), { cause: error });
 
 const withUserText = (error: unknown) => Promise.reject(formatHttpError(error));
 

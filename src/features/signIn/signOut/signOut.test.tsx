@@ -66,13 +66,11 @@ test.each([
 test('a refused sign-out is told, and the phone gets its messages back', async () => {
   const { backend, banners, store, actions } = openSignIn(LOGIN_ROUTE);
   await signIn();
-  // An expired token makes the first request open the sign-in above the page.
   store.dispatch(updateAuthCredentialsAction({ access_token: 'x.e30.y' }));
   backend.control({ gone: true });
   act(() => navigate(LOGOUT_ROUTE));
   await waitFor(() => expect(actions).toContainEqual(expect.objectContaining({ type: 'REGISTER_FCM_DEVICE_ACTION' })));
   expect(banners.at(-1)).toEqual(['error', 'Your device is offline. Please reconnect and try again', '']);
-  // The phone's messages need a new token: the page itself is gone, but the sign-in is asked for once more.
   expect(navigationRef.getRootState()?.routes.map(({ name }) => name)).not.toContain(LOGOUT_ROUTE);
   expect(store.getState().auth.refreshToken).toBeTruthy();
 });
