@@ -21,6 +21,8 @@ export async function measure() {
         turns.push(await turn(page, name));
         await page.waitForTimeout(1000);
       }
+      // The months were asked for, too.
+      await page.unrouteAll({ behavior: 'ignoreErrors' });
       await page.context().close();
     }
     rows.push(

@@ -85,7 +85,7 @@ for (const look of looks) {
     const { find } = backend;
     const findAbsent = (wishes) => find.absentColleague(find.openJob(substitute.email, wishes));
     const tuesday = findAbsent({ date: '2027-03-09' });
-    const thursday = findAbsent({ date: '2027-03-11', isDividable: true });
+    const thursday = findAbsent({ date: '2027-03-11', days: 3, isDividable: true });
     await findJob(page, look, tuesday, true);
 
     await openAvailability(page, look);
@@ -108,14 +108,14 @@ for (const look of looks) {
     await openAvailability(page, look);
     await button(page, 'Add non-recurring event').click();
     await day(page, /^From date/, 10);
-    await day(page, /^To date/, 12);
+    await day(page, /^To date/, 15);
     await reason(page, 'Moving house');
     await checkAccessibility(page);
     await button(page, add).click();
-    const event = button(page, /^Wed - Fri, Mar 10 - 12.*Moving house/);
+    const event = button(page, /^Wed - Mon, Mar 10 - 15.*Moving house/);
     await event.waitFor();
     const [kept] = backend.district.where('UserUnavailableTime', { description: 'Moving house' });
-    assert.deepEqual([kept.startDate, kept.endDate], ['2027-03-10', '2027-03-12']);
+    assert.deepEqual([kept.startDate, kept.endDate], ['2027-03-10', '2027-03-15']);
     await findJob(page, look, thursday, false);
     await findDay(page, look, /^Thursday, March 11, Not available/);
 

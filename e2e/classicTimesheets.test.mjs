@@ -23,7 +23,10 @@ async function openPeriod(t, look) {
     .last()
     .waitFor();
   await openFromMenu(page, look, look === 'ios' ? 'Timesheets' : 'Time clock');
-  await button(page, look === 'ios' ? /^Feb 28 - Mar 13/ : 'View my timesheet').click();
+  const entry = button(page, look === 'ios' ? /^Feb 28 - Mar 13/ : 'View my timesheet');
+  await entry.waitFor();
+  await checkAccessibility(page);
+  await entry.click();
   await button(page, /^Summary/).waitFor();
   const allEntries = () =>
     district.where('TimeSheetEntry', { employeeId }).filter(({ startDate }) => startDate >= '2027-02-28');
@@ -44,9 +47,15 @@ const hoursOf = (entries) =>
 /** Chooses a time: on a wheel whose every closing counts, or in a dialog. */
 async function setTime(page, look, row, hour, half) {
   await button(page, row).click();
-  await page.getByRole('listbox', { name: 'Hour' }).getByRole('option', { name: hour, exact: true }).click();
-  await page.getByRole('listbox', { name: 'Minute' }).getByRole('option', { name: '00', exact: true }).click();
-  await page.getByRole('listbox', { name: 'AM or PM' }).getByRole('option', { name: half }).click();
+  for (const [wheel, name] of [
+    ['Hour', hour],
+    ['Minute', '00'],
+    ['AM or PM', half],
+  ]) {
+    const option = page.getByRole('listbox', { name: wheel }).getByRole('option', { name, exact: true });
+    // A real click would first scroll the option into view, and so turn the wheel.
+    await option.dispatchEvent('click');
+  }
   await button(page, look === 'ios' ? 'Dismiss dialog' : 'OK').click({ position: { x: 20, y: 10 } });
   await page.getByRole('listbox', { name: 'Hour' }).waitFor({ state: 'detached' });
 }
@@ -61,14 +70,15 @@ for (const look of looks) {
     await button(page, 'Quick fill').click();
     await button(page, /^Wed, Mar 10\W*5.25/).click();
 
+    await setTime(page, look, /^Start/, '9', 'AM');
     await page.getByLabel('Break').fill('30');
     await page.getByLabel('Note', { exact: true }).fill('The bus was late');
     // Left while one types, the page still sends the note.
     await goBack(page, look);
-    await button(page, /^Wed, Mar 10\W*4.75/).click();
+    await button(page, /^Wed, Mar 10\W*3.75/).click();
     assert.deepEqual(
-      entries().map(({ breaks, note }) => [breaks[0].duration, note]),
-      [[30, 'The bus was late']],
+      entries().map(({ start, breaks, note }) => [start, breaks[0].duration, note]),
+      [['2027-03-10T09:00:00', 30, 'The bus was late']],
     );
 
     await button(page, 'Add entry').click();
@@ -79,7 +89,7 @@ for (const look of looks) {
     await page.getByLabel('Break').last().fill('15');
     await button(page, 'Save entry').click();
     await page.getByText('4:00 PM - 6:00 PM').waitFor();
-    await page.getByText('6.50').last().waitFor();
+    await page.getByText('5.50').last().waitFor();
     await checkAccessibility(page);
     assert.deepEqual(
       entries().map(({ breaks }) => breaks[0].duration),
@@ -87,7 +97,7 @@ for (const look of looks) {
     );
 
     await goBack(page, look);
-    await button(page, /^Wed, Mar 10\W*6.50/).waitFor();
+    await button(page, /^Wed, Mar 10\W*5.50/).waitFor();
     await button(page, /^Summary/).click();
     await page.getByText('Job Summary').waitFor();
     const hours = hoursOf(allEntries());

@@ -38,7 +38,7 @@ for (const look of looks) {
     const { page, backend } = await openPhone(t, look, { as: email, now });
     await openDay(page, look, /^Sun, Mar 7/);
     await checkAccessibility(page);
-    await button(page, 'Add Entry').click();
+    await button(page, 'Add Entry').dblclick();
     await page.getByText('unsaved changes.').waitFor();
     await setTime(page, button(page, /^Start/), '10', '00', 'PM');
     await setTime(page, button(page, /^End/), '6', '00', 'AM');

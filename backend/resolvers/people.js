@@ -108,9 +108,11 @@ export const people = {
       { availableTime: { id, daysOfWeek, userAvailabilityType: availabilityType, availableTime } },
       { district, user },
     ) {
-      // A rule may cover more days than the one that is edited; the others keep it.
+      // A rule may cover more days than the one that is edited; the others keep it. One that isn't named stays whole.
       const others = user.availableTime
-        .map((rule) => ({ ...rule, daysOfWeek: rule.daysOfWeek.filter((day) => !daysOfWeek.includes(day)) }))
+        .map((rule) =>
+          rule.id === id ? { ...rule, daysOfWeek: rule.daysOfWeek.filter((day) => !daysOfWeek.includes(day)) } : rule,
+        )
         .filter((rule) => rule.daysOfWeek.length > 0);
       const isFree = id && !others.some((rule) => rule.id === id);
       const rule = {

@@ -1,5 +1,5 @@
 import { earlier, later, overlap } from '../district/calendar.js';
-import { askApproval } from './approval.js';
+import { approvalStatus, askApproval } from './approval.js';
 import { balancesOf, schoolYearAt } from './balances.js';
 import { deleteVacancy, prearrange, savedDay, setDays } from './jobs.js';
 import { refusal } from './refuse.js';
@@ -122,7 +122,11 @@ function coveredShifts(day, absent, { positionSchedulePeriodIds: ids }, isByPeri
 export function findFaults(district, employee, { details }, ignoredId) {
   const faults = [];
   const warn = (isSo, code, text) => isSo && faults.push(refusal(code, text, 'Warning'));
-  const others = district.where('Absence', { employeeId: employee.id }).filter(({ id }) => id !== ignoredId);
+  // What was denied takes no time.
+  const isInForce = ({ approvalStateId: id }) => !id || approvalStatus(district.get('ApprovalState', id)) !== 'DENIED';
+  const others = district
+    .where('Absence', { employeeId: employee.id })
+    .filter((absence) => absence.id !== ignoredId && isInForce(absence));
   const isTaken = (day) => others.some((absence) => absence.details.some((other) => overlap(day, other)));
   if (details.some(isTaken)) faults.push(refusal('OverlappingDetails', 'Another absence covers the same time.'));
   for (const day of details.filter(({ dayPartId }) => dayPartId === 'HOURLY')) {

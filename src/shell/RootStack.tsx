@@ -14,10 +14,11 @@ import {
   SSO_CHECK,
   UPGRADE_APP,
 } from '#/core/routes/routeNames';
-import { UserContext, UserFailureContext } from '#/core/session/contexts';
+import { UserContext, type UserFailure, UserFailureContext } from '#/core/session/contexts';
 import { signInStart } from '#/core/session/identity';
+import type { UserProfile } from '#/core/session/person';
 import { type RootState, useAppStore } from '#/core/store/rootState';
-import { UrgentPostsContext } from '#/core/unread/contexts';
+import { type UrgentPost, UrgentPostsContext } from '#/core/unread/contexts';
 import { trackScreen } from '#/device/monitoring';
 import { UrgentPostsBanner } from '#/features/bulletin';
 import {
@@ -33,11 +34,15 @@ import {
 import { PressShield } from '#/ui/PressShield';
 import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
 import { AppModals } from './AppModals';
-import type { useStartUp } from './useStartUp';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
-type Props = ReturnType<typeof useStartUp> & { getMainRoute: () => ComponentType };
+type Props = {
+  user?: UserProfile;
+  userFailure?: UserFailure;
+  urgentPosts: UrgentPost[];
+  getMainRoute: () => ComponentType;
+};
 
 /** The sign-in screens, and beside them the one route in which a signed-in person works. */
 export function RootStack({ user, userFailure, urgentPosts, getMainRoute }: Props) {

@@ -1,3 +1,4 @@
+import { get } from '#/core/api/post';
 import { navigate } from '#/core/routes/navigationRef';
 import { UPGRADE_APP } from '#/core/routes/routeNames';
 import { settings } from '#/core/settings';
@@ -7,9 +8,8 @@ import type { MinMobile } from '#/features/signIn';
 /** Sends people to the upgrade page when the server no longer serves this version. Without an answer nothing happens. */
 export async function checkMinimumVersion(installedVersion = appVersion) {
   try {
-    const response = await fetch(`${settings.SERVER_URI}/version/minMobile`);
-    const minMobile: MinMobile = await response.json();
-    if (minMobile.minVersion && isLower(installedVersion, minMobile.minVersion)) navigate(UPGRADE_APP, { minMobile });
+    const { answer: minMobile } = await get<MinMobile | undefined>(`${settings.SERVER_URI}/version/minMobile`);
+    if (minMobile?.minVersion && isLower(installedVersion, minMobile.minVersion)) navigate(UPGRADE_APP, { minMobile });
   } catch {
     // The next start asks again.
   }

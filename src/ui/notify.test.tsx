@@ -1,5 +1,9 @@
+import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { navigationRef } from '#/core/routes/navigationRef';
 import { DropDownComponent } from './banners/DropDownComponent';
 import { ModalWindow } from './modals/ModalWindow';
 import { DropDownHolder, notify, notifyGqlError } from './notify';
@@ -8,7 +12,7 @@ const insets = { top: 0, left: 0, right: 0, bottom: 0 };
 const drawRoot = (isAsking = false) => (
   <SafeAreaProvider initialMetrics={{ insets, frame: { x: 0, y: 0, width: 375, height: 812 } }}>
     <DropDownComponent ref={DropDownHolder.setDropDown} />
-    <ModalWindow visible={isAsking} testID="dialog" />
+    <ModalWindow label="Notice" visible={isAsking} testID="dialog" />
   </SafeAreaProvider>
 );
 const root = drawRoot();
@@ -45,6 +49,29 @@ test('a message shows over an open dialog, and stays when the dialog goes', () =
   pass(1000);
   expect(screen.queryByTestId('dialog')).toBeNull();
   screen.getByText('No longer available');
+});
+
+const Stack = createNativeStackNavigator<ParamListBase>();
+
+test.each([
+  ['a message that was read goes with its page', 2000, false],
+  ['what a page says as it closes stays on the next one', 0, true],
+])('%s', (_, readMs, stays) => {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="job" component={View} />
+        <Stack.Screen name="schedule" component={View} />
+      </Stack.Navigator>
+      {root}
+    </NavigationContainer>,
+  );
+  act(() => notify({ alertType: 'error', title: 'No longer available' }));
+  pass(readMs);
+  act(() => navigationRef.setParams({ day: 1 }));
+  screen.getByText('No longer available');
+  act(() => navigationRef.navigate('schedule'));
+  expect(screen.queryByText('No longer available') !== null).toBe(stays);
 });
 
 test('without a root there is nobody to tell, before and after', () => {

@@ -2,13 +2,21 @@ import { serverWasLost, serverWasReached } from './connection';
 import { isLost, RequestError, toRequestError, unsuccessful } from './errors';
 import { timeLimit } from './timeLimit';
 
+type Request = Omit<RequestInit, 'method'>;
+
 /**
  * Posts what the GraphQL client doesn't: to other servers, files, or while no screen is open. The answer is JSON, or
  * nothing at all. Whatever goes wrong, it fails with a `RequestError`.
  */
-export async function post<Answer>(address: string, request: Omit<RequestInit, 'method'> = {}) {
+export const post = <Answer>(address: string, request?: Request) =>
+  send<Answer>(address, { ...request, method: 'POST' });
+
+/** Reads what the server publishes outside GraphQL. It answers and fails like `post`. */
+export const get = <Answer>(address: string, request?: Request) => send<Answer>(address, { ...request, method: 'GET' });
+
+async function send<Answer>(address: string, request: RequestInit) {
   try {
-    const response = await fetch(address, { signal: timeLimit(), ...request, method: 'POST' });
+    const response = await fetch(address, { signal: timeLimit(), ...request });
     const { status } = response;
     const body = await response.text();
     if (!response.ok) throw unsuccessful(status, body);

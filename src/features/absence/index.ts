@@ -1,7 +1,7 @@
 import { lazyPage } from '#/ui/page/lazyPage';
 
 export { absenceV2Reducer } from './engine';
-export { DeleteAbsence } from './operations.generated';
+export { useDeleteAbsenceMutation } from './operations.generated';
 
 export const AdminAbsence = lazyPage(async () => (await import('./entry/AdminAbsence')).AdminAbsence);
 export const EmployeeAbsence = lazyPage(async () => (await import('./entry/EmployeeAbsence')).EmployeeAbsence);

@@ -21,16 +21,30 @@ const findRow = (start: RegExp, text: string) =>
 
 const save = () => press(isIos ? 'Save availability' : 'Save');
 
+/** Chooses what an open editor says of the person; the iOS wheel goes by places. */
+function choose(name: string, place: number) {
+  press(/^I am/);
+  if (isIos) {
+    fireEvent(screen.getByLabelText('I am', { hidden: true }), 'valueChange', place);
+    fireEvent.press(screen.getByText('Done', { hidden: true }));
+  } else {
+    fireEvent.press(screen.getByRole('radio', { name }));
+  }
+}
+
 /** Chooses "Not available" for a weekday, and leaves the editor open. */
 async function close(day: RegExp, now = 'Any time') {
   fireEvent.press(await findRow(day, now));
-  press(/^I am/);
-  if (isIos) {
-    fireEvent(screen.getByLabelText('I am', { hidden: true }), 'valueChange', 3);
-    fireEvent.press(screen.getByText('Done', { hidden: true }));
-  } else {
-    fireEvent.press(screen.getByRole('radio', { name: 'Not available' }));
-  }
+  choose('Not available', 3);
+}
+
+const addButton = isIos ? 'Add non-recurring event' : 'Add';
+
+/** Opens the form for an exception, which is for today. */
+async function openForm() {
+  await screen.findByRole('button', { name: /^Mondays/ });
+  press('Add non-recurring event');
+  await screen.findByRole('button', { name: /^From date/ });
 }
 
 test('no weekday can be changed before the server has said what holds', async () => {
@@ -87,14 +101,12 @@ test('a rule whose answer got lost is saved all the same', async () => {
 test('an exception is added once, shows although the list can’t be read again, and is deleted', async () => {
   const phone = await open();
   const { backend, askedFor } = phone;
-  await screen.findByRole('button', { name: /^Mondays/ });
-  press('Add non-recurring event');
+  await openForm();
   if (!isIos) press('Enter a Reason');
   fireEvent.changeText(await screen.findByLabelText('Reason'), 'Dentist');
   backend.control({ fail: { operation: 'GetAvailableAndUnavailableTime', isLasting: true } });
-  const add = isIos ? 'Add non-recurring event' : 'Add';
-  press(add);
-  fireEvent.press(screen.getByRole('button', { name: add, busy: true }));
+  press(addButton);
+  fireEvent.press(screen.getByRole('button', { name: addButton, busy: true }));
   const event = await findRow(/^Wed, Mar 4/, 'Dentist');
   expect(askedFor('SaveUnavailableTime')).toMatchObject([
     { unavailableTime: { startTimeLocal: '2026-03-04', endTimeLocal: '2026-03-04', description: 'Dentist' } },
@@ -104,4 +116,32 @@ test('an exception is added once, shows although the list can’t be read again,
   fireEvent.press(await screen.findByRole('button', { name: 'Delete' }));
   await waitForElementToBeRemoved(() => screen.queryByText(/Dentist/));
   expect(backend.district.where('UserUnavailableTime', { description: 'Dentist' })).toEqual([]);
+});
+
+test('an exception that nobody could tell about is not added once more', async () => {
+  const { backend, banners } = await open();
+  const added = () => backend.district.where('UserUnavailableTime', { startDate: '2026-03-04' });
+  await openForm();
+  const noAnswer = { operation: 'GetAvailableAndUnavailableTime', isLasting: true };
+  backend.control({ lose: { operation: 'SaveUnavailableTime' } });
+  backend.control({ lose: noAnswer });
+  press(addButton);
+  await waitFor(() =>
+    expect(banners).toEqual([['warn', 'Your availability may have changed', expect.stringContaining('got lost')]]),
+  );
+  backend.control({ lose: null });
+  press(addButton);
+  await findRow(/^Wed, Mar 4/, 'Not available');
+  expect(added()).toHaveLength(1);
+});
+
+test('an exception of another time is no sign that a refused one was added', async () => {
+  const { backend, banners } = await open();
+  const other = { availabilityType: 'AFTER', availableTime: 3600, startDate: '2026-03-04', endDate: '2026-03-04' };
+  backend.district.add('UserUnavailableTime', { userId: backend.find.user(sara).id, description: '', ...other });
+  await openForm();
+  choose('Available after', 1);
+  backend.control({ fail: { operation: 'SaveUnavailableTime', text: 'One a day.' } });
+  press(addButton);
+  await waitFor(() => expect(banners).toEqual([['error', 'One a day.', '']]));
 });

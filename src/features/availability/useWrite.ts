@@ -1,7 +1,7 @@
 import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { use, useState } from 'react';
-import { findOut } from '#/core/api/findOut';
+import { use, useRef, useState } from 'react';
+import { findOut, type Outcome } from '#/core/api/findOut';
 import { type QueriesToRefetch, refetch } from '#/core/api/refetch';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
@@ -31,15 +31,13 @@ export function useWrite(failed: string) {
   const userId = use(UserContext)?.id;
   const [isWriting, setIsWriting] = useState(false);
   const isMounted = useIsMounted();
+  /** Whether the last try may have been carried out: then another one could do the same twice. */
+  const mayBeDone = useRef(false);
 
   /** Tells whether it was carried out. */
   const write = async <Done>({ send, isCarriedOut, fromDate, toDate, onDone }: Write<Done>) => {
     if (isWriting) return false;
     setIsWriting(true);
-    let failure: ErrorLike | undefined;
-    const { data } = await send((error) => {
-      failure = error;
-    });
     const look = async () => {
       const { data: answer } = await client.query({
         query: GetAvailableAndUnavailableTimeDocument,
@@ -49,9 +47,22 @@ export function useWrite(failed: string) {
       if (!answer) throw new Error('There is no answer');
       return isCarriedOut(answer) || undefined;
     };
-    const outcome = data ? { type: 'done' as const } : await findOut(failure, look);
+    let isAnswered = false;
+    let outcome: Outcome<unknown> = mayBeDone.current ? await findOut(undefined, look) : { type: 'failed' };
+    if (outcome.type === 'failed') {
+      let failure: ErrorLike | undefined;
+      const { data } = await send((error) => {
+        failure = error;
+      });
+      isAnswered = Boolean(data);
+      outcome = isAnswered ? { type: 'done', done: data } : await findOut(failure, look);
+    }
+    mayBeDone.current = outcome.type === 'unknown';
+    // Without an answer now, the page asks again when the server is back.
+    if (outcome.type !== 'failed') {
+      void refetch(client, isAnswered ? jobs : [GetAvailableAndUnavailableTimeDocument, ...jobs]);
+    }
     if (outcome.type === 'done') {
-      void refetch(client, data ? jobs : [GetAvailableAndUnavailableTimeDocument, ...jobs]);
       // The person may have left the page meanwhile.
       if (isMounted.current) onDone();
     } else {

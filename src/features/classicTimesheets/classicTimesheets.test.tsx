@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, type AlertButton } from 'react-native';
 import { log } from '#/core/log';
 import { CLOCK_STACK, TIMESHEETS_DAY_SCREEN, TIMESHEETS_SCREEN } from '#/core/routes/routeNames';
-import { updateUserAction } from '#/core/store/actions';
+import { updateTimeentriesAction, updateUserAction } from '#/core/store/actions';
 import { settled } from '#testing/fakeServer';
 import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
@@ -88,6 +88,28 @@ test('what is half entered stays when the day is loaded again', async () => {
   await waitFor(() => expect(askedFor('GetEmployeeTimesheet').length).toBeGreaterThan(before));
   await act(settled);
   expect(screen.getAllByLabelText('Note').map(({ props }) => props.value)).toEqual(['Late', 'A new one']);
+});
+
+test('two quick taps save one new entry with its break, also when the answer gets lost', async () => {
+  const { backend, store, entries, askedFor, banners } = await openDay();
+  fireEvent.press(screen.getByRole('button', { name: 'Add entry' }));
+  const [first, blank] = store.getState().timesheet.timeEntries ?? [];
+  const { position, location, job } = first ?? {};
+  const times = { effectiveStart: `${yesterday}T16:00:00`, effectiveEnd: `${yesterday}T17:00:00` };
+  act(() => void store.dispatch(updateTimeentriesAction([first, { ...blank, position, location, job, ...times }])));
+  const input = screen.getAllByLabelText('Break').at(-1);
+  if (!input) throw new Error('There is no new entry');
+  fireEvent(input, 'focus');
+  fireEvent.changeText(input, '15');
+  backend.control({ lose: { operation: 'CreateTimeEntry' } });
+  const save = screen.getByRole('button', { name: 'Save entry' });
+  fireEvent.press(save);
+  fireEvent.press(save);
+  await waitFor(() => expect(entries()).toMatchObject([{}, { breaks: [{ duration: 15 }] }]));
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save entry' })).toBeNull());
+  expect(screen.getAllByLabelText('Break')).toHaveLength(2);
+  expect(askedFor('CreateTimeEntry')).toHaveLength(1);
+  expect(banners).toEqual([]);
 });
 
 describe('submission', () => {

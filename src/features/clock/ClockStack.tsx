@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 import { V2ClockRoutes } from '#/core/routes/routeNames';
 import { t } from '#/core/text';
 import { PageLoading } from '#/ui/page/PageLoading';
@@ -72,12 +72,16 @@ function getPages(clock: ClockState): Pages {
 }
 
 const ClockPages = () => {
-  useClockEffects();
+  const [shown, setShown] = useState<string>();
+  useClockEffects(shown?.endsWith('.corrections'));
   const clock = useClockSelector((state) => state);
   const isStep = clock.type === 'loading' || clock.type === 'midFlow';
   const options = isStep ? { animationTypeForReplace: clock.animationTypeForReplace } : undefined;
   return (
-    <Stack.Navigator screenOptions={{ headerShown: false }}>
+    <Stack.Navigator
+      screenOptions={{ headerShown: false }}
+      screenListeners={({ route }) => ({ focus: () => setShown(route.name) })}
+    >
       {getPages(clock).map(([route, page]) => (
         <Stack.Screen key={route} name={route} component={page} options={options} />
       ))}

@@ -1,7 +1,9 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ClockEventAction } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
-import { CHECKIN_STACK, CLOCK_STACK } from '#/core/routes/routeNames';
+import { navigationRef } from '#/core/routes/navigationRef';
+import { CHECKIN_STACK, CLOCK_STACK, MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
 import * as location from '#/device/location';
 import { openPageAs } from '#testing/openPageAs';
 import { grace, tom } from '#testing/people';
@@ -100,6 +102,17 @@ test.each([
   await press(/back/i);
   // What was refused is still to be corrected.
   await screen.findByText('2 Missed Punches');
+});
+
+test('what was typed for a correction outlasts a look at another page, and the clock is up to date after it', async () => {
+  const { backend } = await fillInClockOut();
+  act(() => navigationRef.current?.dispatch(StackActions.push(MY_BARCODE_ROUTE)));
+  backend.control({ kiosk: { email: tom, action: ClockEventAction.ClockIn } });
+  act(() => navigationRef.current?.dispatch(StackActions.pop()));
+  expect(await screen.findByDisplayValue('Forgot')).toBeOnTheScreen();
+  expect(screen.getByText('4:45 PM')).toBeOnTheScreen();
+  await press(/back/i);
+  await screen.findByText('Clocked In');
 });
 
 test('a correction whose answer gets lost is not made again', async () => {

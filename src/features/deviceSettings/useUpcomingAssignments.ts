@@ -32,13 +32,14 @@ export function useUpcomingAssignments() {
 
   return async function getUpcomingAssignments() {
     if (!id || !startDate) return;
-    const toDate = toISODateString(endDate);
+    const [fromDate, toDate] = [toISODateString(startDate), toISODateString(endDate)];
     try {
-      const listed = await load(id, startDate.toISOString(), toDate);
+      // The server wants a time for the first day, and a day for the last.
+      const listed = await load(id, `${fromDate}T00:00:00.000Z`, toDate);
       // Without a list the server has said nothing, and the calendar keeps what it has.
       if (!listed || store.getState().user.userId !== id) return;
       const days = listed.filter(truthy).map((day) => ({ ...day, location: withAddress(day.location) }));
-      await addCalendarEvents(store, { days, startDate: toISODateString(startDate), endDate: toDate });
+      await addCalendarEvents(store, { days, startDate: fromDate, endDate: toDate });
     } catch (error) {
       if (!isLost(error)) return;
       const stopWaiting = onServerBack(() => {

@@ -6,7 +6,7 @@ import { isIos } from '#/core/platform';
 import { UserContext } from '#/core/session/contexts';
 import { readDate, toISODateString } from '#/core/time/dates';
 import { getMonthDays } from '#/core/time/listDays';
-import { GetEmployeeAbsenceSchedule } from '#/features/people';
+import { useGetEmployeeAbsenceScheduleQuery } from '#/features/people';
 import { getWeeks } from '#/ui/calendar/days';
 import type { Query } from '#/ui/page/QueryContent';
 import { includes, learn, nothingKnown, type Span } from './knownAbsences';
@@ -56,7 +56,7 @@ export function useAbsences({ today, selectedDay, shownMonth }: Shown) {
 
 function useSpan(span?: Span) {
   const userId = use(UserContext)?.id;
-  const query = GetEmployeeAbsenceSchedule.use({
+  const query = useGetEmployeeAbsenceScheduleQuery({
     variables: userId && span ? { userId, ...span, showDenied: true } : skipToken,
     fetchPolicy: 'no-cache',
   });

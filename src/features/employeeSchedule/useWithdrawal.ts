@@ -6,8 +6,8 @@ import { markGone } from '#/core/api/gone';
 import { refetch } from '#/core/api/refetch';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
-import { DeleteAbsence } from '#/features/absence';
-import { GetEmployeeAbsenceSchedule } from '#/features/people';
+import { useDeleteAbsenceMutation } from '#/features/absence';
+import { GetEmployeeAbsenceScheduleDocument } from '#/features/people';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useHideAbsenceMutation } from './operations.generated';
 import type { ScheduleAbsence } from './useShowSelectedDays';
@@ -22,10 +22,10 @@ export function useWithdrawal() {
   const client = useApolloClient();
   const userId = use(UserContext)?.id;
   const [hide] = useHideAbsenceMutation();
-  const [cancel] = DeleteAbsence.use();
+  const [cancel] = useDeleteAbsenceMutation();
+  const [busyIds, setBusyIds] = useState<ReadonlySet<string>>(() => new Set());
   /** Known at once, also to the second tap of two. */
   const running = useRef(new Set<string>());
-  const [busyIds, setBusyIds] = useState<ReadonlySet<string>>(running.current);
 
   const send = async (action: keyof typeof texts, absenceId: string) => {
     let failure: ErrorLike | undefined;
@@ -43,7 +43,7 @@ export function useWithdrawal() {
   const isGone = async ({ id, details }: ScheduleAbsence) => {
     const days = details?.flatMap((day) => day?.startDate ?? []).sort() ?? [];
     const { data } = await client.query({
-      query: GetEmployeeAbsenceSchedule.Document,
+      query: GetEmployeeAbsenceScheduleDocument,
       variables: { userId, fromDate: days[0] ?? '', toDate: days.at(-1) ?? '', showDenied: true },
       fetchPolicy: 'no-cache',
     });

@@ -1,2 +1,6 @@
 export type { GetEmployeeAbsenceScheduleQuery } from './operations.generated';
-export { GetEmployeeAbsenceSchedule, GetUpcomingAssignments } from './operations.generated';
+export {
+  GetEmployeeAbsenceScheduleDocument,
+  GetUpcomingAssignments,
+  useGetEmployeeAbsenceScheduleQuery,
+} from './operations.generated';

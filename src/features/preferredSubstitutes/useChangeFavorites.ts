@@ -29,9 +29,9 @@ export function useChangeFavorites(action: keyof typeof texts, monitoredAs: stri
   const employment = useEmployment();
   const [add] = useAddSubPreferenceMutation();
   const [remove] = useRemoveSubPreferenceMutation();
+  const [changed, setChanged] = useState<ReadonlySet<string>>(() => new Set());
   /** Known at once, also to the second tap of two. */
-  const latest = useRef<ReadonlySet<string>>(new Set());
-  const [changed, setChanged] = useState(latest.current);
+  const latest = useRef(changed);
   const show = (next: ReadonlySet<string>) => {
     latest.current = next;
     setChanged(next);

@@ -32,10 +32,10 @@ export const LocationItem = ({ title, headerItem = false, action, changeKey, onI
         {title}
       </Text>
       {action && (
+        // Changed, it takes no press but keeps the focus. Disabled it would lose it, and hold up the answer to the press.
         <Touchable
           accessibilityLabel={`${t(isChanged ? changes[action].done : changes[action].label)} ${title}`}
           accessibilityRole="button"
-          disabled={isChanged}
           isIcon
           onPress={onIconPress}
           style={styles.button}

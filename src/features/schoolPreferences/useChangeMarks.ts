@@ -2,6 +2,7 @@ import type { ApolloClient } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { use } from 'react';
 import { findOut } from '#/core/api/findOut';
+import { refetch } from '#/core/api/refetch';
 import type { PersonalPreference } from '#/core/api/schema.generated';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
@@ -74,6 +75,8 @@ export function useChangeMarks() {
         (failure) => findOut(failure, look),
       );
       if (outcome.type === 'done') return true;
+      // The lists get no answer now, and ask again when the server is back.
+      if (outcome.type === 'unknown') void refetch(client, ['GetSubPreferences']);
       notifyFailure(outcome, {
         failed: t('School preferences not saved'),
         unknown: t('Your school preferences may have changed'),

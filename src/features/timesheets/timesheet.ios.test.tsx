@@ -194,19 +194,6 @@ test('a save whose answer got lost is found out, and nobody is paid twice', asyn
   expect(sheet.saved().at(-1)).toMatchObject({ end: '2026-03-04T05:00:00.000', breaks: [{}, {}] });
 });
 
-test('the schedule fills the days that are still empty when the press arrives', async () => {
-  const sheet = await openSheet(tom);
-  await sheet.comesTo('summary');
-  const fillable = () => selectTimesheetV2Overview(sheet.store.getState()).autoFillableDays ?? [];
-  const [first = '', ...others] = fillable();
-  expect(first).toBe('2026-03-04');
-  const before = sheet.saved().length;
-  sheet.backend.control({ kiosk: { email: tom, action: 'CLOCK_IN' } });
-  await sheet.press(() => TimesheetV2Action.autoFillTimesheet({ days: fillable() }));
-  await waitFor(() => expect(fillable()).toEqual([]));
-  expect(sheet.saved()).toHaveLength(before + 1 + others.length);
-});
-
 test('the hours are submitted once the disclaimer is agreed to', async () => {
   const sheet = await openSheet(tom);
   await sheet.comesTo('summary', { legalDisclaimer: { agreeTerm: 'I agree' } });

@@ -76,6 +76,20 @@ test('unsaved changes are only given up when one says so', async () => {
   await findButton('Submit');
 });
 
+test('the schedule fills the days that are still empty when it is sent', async () => {
+  const { backend } = await openSheet(tom);
+  const entriesOfToday = () =>
+    backend.district
+      .where('TimeSheetEntry', { employeeId: backend.find.timesheet(tom).employeeId })
+      .filter(({ startDate }) => startDate === '2026-03-04');
+  await press('Autofill entire schedule');
+  await findButton('Continue Autofill');
+  backend.control({ kiosk: { email: tom, action: 'CLOCK_IN' } });
+  await press('Continue Autofill');
+  await waitFor(() => expect(screen.queryByText('Autofill entire schedule')).toBeNull());
+  expect(entriesOfToday()).toHaveLength(1);
+});
+
 test('a refused comment gives its text back', async () => {
   const { backend, banners } = await openSheet(tom);
   await press(/^Comments/);

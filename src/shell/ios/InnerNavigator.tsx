@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
+import { returnToLast } from './returnToLast';
 import { startOver } from './startOver';
 import { useIosRoleNavigation } from './useIosRoleNavigation';
 
@@ -7,7 +8,12 @@ const Tabs = createBottomTabNavigator<ParamListBase>();
 
 /** The pages of the role. Each is made when it is first opened, and keeps its place from then on. */
 export const InnerNavigator = () => (
-  <Tabs.Navigator backBehavior="history" tabBar={() => null} screenOptions={{ headerShown: false }}>
+  <Tabs.Navigator
+    backBehavior="history"
+    UNSTABLE_router={returnToLast}
+    tabBar={() => null}
+    screenOptions={{ headerShown: false }}
+  >
     {useIosRoleNavigation().pages.map(({ name, Component, startsOver }) => (
       <Tabs.Screen
         key={name}

@@ -2,7 +2,7 @@ import { DrawerActions, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { dispatch, navigate } from '#/core/routes/navigationRef';
+import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import {
   ADMIN_ADD_ROUTE,
   ADMIN_SELECT_ORG_USER_ROUTE,
@@ -101,6 +101,29 @@ test('timesheets start afresh from "More"', async () => {
   await pressButton('Timesheets');
   expect(route()).toMatchObject({ name: 'first' });
   expect(route()?.key).not.toBe(key);
+});
+
+test('Back returns to the page before, and another role begins at its first page', async () => {
+  const { store } = await openAppAs(grace, { role: 'EMPLOYEE_TYPE' });
+  const openProfile = async () => {
+    await pressButton('More');
+    await pressButton('Profile');
+  };
+  const back = () => act(() => navigationRef.goBack());
+  const isOpen = (name: string) => screen.findByRole('tab', { name, selected: true });
+  await isOpen('Schedule');
+  await pressTab('Absence');
+  await openProfile();
+  back();
+  await isOpen('Absence');
+
+  act(() => void store.dispatch(updateUserInterfaceTypeAction('SUBSTITUTE_TYPE')));
+  await isOpen('Assignments');
+  // Both roles have the page, but nothing else that was visited.
+  await openProfile();
+  act(() => void store.dispatch(updateUserInterfaceTypeAction('ADMIN_TYPE')));
+  back();
+  await isOpen('Home');
 });
 
 test('an employee who becomes an administrator of one of several organisations chooses it', async () => {

@@ -40,7 +40,10 @@ export const AgendaCalendar = ({
   // From 0, only the week, to 1, the whole month.
   const opening = useSharedValue(0);
   const before = useSharedValue(0);
+  const curtain = useAnimatedStyle(() => ({ height: DAY_HEIGHT + opening.get() * (MONTH_HEIGHT - DAY_HEIGHT) }));
+  const shift = useAnimatedStyle(() => ({ transform: [{ translateY: (opening.get() - 1) * week * DAY_HEIGHT }] }));
 
+  // Made after the last hook, these stay the same while a month turns, and no day is drawn again.
   const turnTo = (next?: string) => {
     setOpenMonth(next);
     onMonthChange?.(next ?? chosen);
@@ -70,8 +73,6 @@ export const AgendaCalendar = ({
       scheduleOnRN(swallowClick);
       scheduleOnRN(settle, opening.get() + velocityY / 2000 > 0.5);
     });
-  const curtain = useAnimatedStyle(() => ({ height: DAY_HEIGHT + opening.get() * (MONTH_HEIGHT - DAY_HEIGHT) }));
-  const shift = useAnimatedStyle(() => ({ transform: [{ translateY: (opening.get() - 1) * week * DAY_HEIGHT }] }));
 
   const distance = countMonths(today, month);
   const paging = {

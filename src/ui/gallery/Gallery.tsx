@@ -13,6 +13,7 @@ import { richTextGallery } from './richText';
 import { scaffoldingGallery } from './scaffolding';
 import { selectionGallery } from './selection';
 import { themeGallery } from './theme';
+import { timesheetGallery } from './timesheet';
 import { widgetsGallery } from './widgets';
 
 const sections = [
@@ -27,6 +28,7 @@ const sections = [
   redesignGallery,
   richTextGallery,
   attachmentsGallery,
+  timesheetGallery,
   widgetsGallery,
 ];
 

@@ -22,6 +22,7 @@ const Dialogs = () => {
       <State name={`FloatingModal: its owner has heard of ${closes} closes`}>
         <UniversalButton title="Open dialog" variant="secondary" onPress={() => setOpen(true)} />
         <FloatingModal
+          label="Delete this absence?"
           isOpen={isOpen}
           onClose={() => {
             setOpen(false);
@@ -38,7 +39,7 @@ const Dialogs = () => {
       </State>
       <State name="ModalContainer: closes beside the card and in the background">
         <UniversalButton title="Open modal" variant="secondary" onPress={() => setVisible(true)} />
-        <ModalContainer visible={visible} setVisibility={setVisible} withBackdropPress>
+        <ModalContainer label="Notice" visible={visible} setVisibility={setVisible} withBackdropPress>
           <View style={card}>
             <Text>Only part of the screen is mine.</Text>
           </View>

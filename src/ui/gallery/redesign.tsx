@@ -88,6 +88,7 @@ const Sheets = () => {
         onClose={close}
       />
       <OptionPickerModal
+        label="Reason"
         modalVisible={open === 'few' || open === 'many'}
         afterModalHide={close}
         options={reasons(open === 'many' ? 2000 : 4)}

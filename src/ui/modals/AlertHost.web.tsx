@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Alert, StyleSheet, Text, View } from 'react-native';
+import { t } from '#/core/text';
 import { Button } from '../Button';
 import { colors } from '../theme/colors';
 import { ModalWindow } from './ModalWindow';
@@ -21,7 +22,7 @@ export const AlertHost = () => {
   return (
     <ModalWindow
       visible
-      label={title || message}
+      label={title || message || t('Notice')}
       onDismiss={options?.cancelable ? () => close(options.onDismiss) : undefined}
     >
       <View accessibilityRole="alert" style={styles.alert}>

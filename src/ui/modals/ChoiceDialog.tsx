@@ -6,7 +6,7 @@ import { ModalContainer } from './ModalContainer';
 
 type Props<Value> = {
   /** What the screen reader calls it. */
-  label?: string;
+  label: string;
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
   options: readonly { value: Value; label: string }[];

@@ -10,7 +10,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const open = (props: { disableBackdropClick?: boolean } = {}) => {
   const onClose = jest.fn();
   const dialog = (isOpen: boolean) => (
-    <FloatingModal isOpen={isOpen} onClose={onClose} {...props}>
+    <FloatingModal label="Notice" isOpen={isOpen} onClose={onClose} {...props}>
       {(closeModal) => (
         <>
           <Text onPress={() => closeModal()}>Close</Text>

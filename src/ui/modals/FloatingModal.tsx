@@ -6,7 +6,7 @@ import { useCloseModal } from './useCloseModal';
 type Props = {
   isOpen: boolean;
   /** What the screen reader calls it. */
-  label?: string;
+  label: string;
   disableBackdropClick?: boolean;
   /** Runs when the dialog has closed itself and is gone. */
   onClose?: () => void;

@@ -5,7 +5,7 @@ import { ModalWindow } from './ModalWindow';
 type Props = {
   visible: boolean;
   /** What the screen reader calls it. */
-  label?: string;
+  label: string;
   /** Called with false when the modal should close; closing it is up to its owner. */
   setVisibility: (visible: boolean) => void;
   children?: ReactNode;

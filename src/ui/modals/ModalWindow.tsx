@@ -13,7 +13,7 @@ import { SIDE_PADDING_IOS } from '../theme/sizes';
 type Props = {
   visible: boolean;
   /** What the screen reader calls it. */
-  label?: string;
+  label: string;
   children?: ReactNode;
   /** Runs once the window has gone: after the closing animation, or when the owner drops it. */
   onHidden?: () => void;

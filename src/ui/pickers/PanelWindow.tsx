@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
+import { t } from '#/core/text';
 import { ModalWindow } from '../modals/ModalWindow';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { PickerWrapper } from './PickerWrapper';
 
 type Props = {
-  /** What the screen reader calls it. */
-  label?: string;
   isOpen: boolean;
   onClose: () => void;
   /** For a choice that counts only when "Done" closes the panel. */
@@ -16,11 +15,11 @@ type Props = {
 };
 
 /** The iOS panel with wheels, over whatever asks for it, also over a dialog or a long page. */
-export const PanelWindow = ({ label, isOpen, onClose, onDone = onClose, children }: Props) => {
+export const PanelWindow = ({ isOpen, onClose, onDone = onClose, children }: Props) => {
   const risen = useSharedValue(0);
   return (
     <ModalWindow
-      label={label}
+      label={t('Choose')}
       visible={isOpen}
       onDismiss={onClose}
       entrance="slide"

@@ -6,7 +6,7 @@ type Props<Value> = ListWheelProps<Value> & Omit<ComponentProps<typeof PanelWind
 
 /** The iOS wheel in a panel that rises over whatever asks for it. */
 export const WheelPanel = <Value,>({ isOpen, onClose, onDone, ...wheel }: Props<Value>) => (
-  <PanelWindow label={wheel.label} isOpen={isOpen} onClose={onClose} onDone={onDone}>
+  <PanelWindow isOpen={isOpen} onClose={onClose} onDone={onDone}>
     <ListWheel {...wheel} />
   </PanelWindow>
 );

@@ -8,11 +8,12 @@ export type HeaderValue =
   | { type: 'exit' };
 
 type Done = Omit<Extract<HeaderValue, { type: 'done' }>, 'type'>;
+export type HeaderTitle = Extract<HeaderValue, { type: 'title' }>;
 type Node = Extract<HeaderValue, { type: 'node' }>;
 
 export const HeaderValue = {
   done: (done: Done): HeaderValue => ({ type: 'done', ...done }),
   node: (render: Node['render']): HeaderValue => ({ type: 'node', render }),
-  title: (text: string): HeaderValue => ({ type: 'title', text }),
+  title: (text: string): HeaderTitle => ({ type: 'title', text }),
   exit: (): HeaderValue => ({ type: 'exit' }),
 };

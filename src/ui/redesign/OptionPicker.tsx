@@ -52,6 +52,7 @@ const USUAL_ROW = getResponsiveValue(53);
 const styles = StyleSheet.create({
   panel: { flexShrink: 1, borderRadius: 10, backgroundColor: colorsV2.white, overflow: 'hidden' },
   row: {
+    minHeight: USUAL_ROW,
     padding: getResponsiveValue(16),
     backgroundColor: colorsV2.white,
     borderBottomWidth: 0.5,

@@ -18,6 +18,7 @@ const open = (selectedId?: string) => {
   render(
     <OptionPickerModal
       modalVisible
+      label="Reason"
       options={options}
       selectedId={selectedId}
       onSelect={({ title }) => calls.push(title)}

@@ -5,7 +5,7 @@ import { OptionPicker, type OptionPickerProps } from './OptionPicker';
 type Props = OptionPickerProps & {
   modalVisible: boolean;
   /** What the screen reader calls it. */
-  label?: string;
+  label: string;
   /** Runs when the modal has closed itself and is gone, after a choice or without one. */
   afterModalHide?: () => void;
 };

@@ -9,35 +9,36 @@ import { colorsV2 } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 import { HeaderItem } from './HeaderItem';
-import type { HeaderValue } from './HeaderValue';
+import type { HeaderTitle, HeaderValue } from './HeaderValue';
 import { MODAL_HEADER_HEIGHT, useSheetHeight } from './useSheetHeight';
 
 type SheetProps = {
   baseHeight?: number;
   headerLeft?: HeaderValue;
-  headerMiddle?: HeaderValue;
   headerRight?: HeaderValue;
   children: (closeModal: (skipCallback?: boolean) => void) => ReactNode;
 };
 
-type Props = SheetProps & {
-  isVisible: boolean;
-  /** Runs when the sheet has closed itself and is gone. */
-  closeModal: () => void;
-  /** What the screen reader calls a sheet whose header has no title. */
-  label?: string;
-  testID?: string;
-};
+/** The screen reader calls the sheet by its title. One whose header has none brings a `label`. */
+type Name = { headerMiddle: HeaderTitle; label?: undefined } | { headerMiddle?: HeaderValue; label: string };
+
+type Props = SheetProps &
+  Name & {
+    isVisible: boolean;
+    /** Runs when the sheet has closed itself and is gone. */
+    closeModal: () => void;
+    testID?: string;
+  };
 
 /** A sheet that rises from the lower edge of the screen. Its header makes it taller or shorter. */
-export const UniversalBottomModal = ({ isVisible, closeModal: onClosed, label, testID, ...sheet }: Props) => {
+export const UniversalBottomModal = ({ isVisible, closeModal: onClosed, testID, ...sheet }: Props) => {
   const { isVisible: isShown, closeModal, onHidden } = useCloseModal(isVisible, onClosed);
   return (
     <ModalWindow
       dismissedByBack={false}
       entrance="slide"
       hardwareAccelerated
-      label={sheet.headerMiddle?.type === 'title' ? sheet.headerMiddle.text : label}
+      label={sheet.label === undefined ? sheet.headerMiddle.text : sheet.label}
       onDismiss={() => closeModal()}
       onHidden={onHidden}
       style={styles.lowerEdge}
@@ -57,7 +58,7 @@ const Sheet = ({
   headerRight,
   closeModal,
   children,
-}: SheetProps & { closeModal: (skipCallback?: boolean) => void }) => {
+}: SheetProps & { headerMiddle?: HeaderValue; closeModal: (skipCallback?: boolean) => void }) => {
   const { drag, handle, heightStyle } = useSheetHeight(baseHeight);
   const safeBottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   const exit = () => closeModal();

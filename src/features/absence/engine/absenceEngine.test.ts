@@ -297,3 +297,21 @@ test('a save that nobody can tell of keeps the form, and the next one makes no s
   await engine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
   expect(engine.absences()).toHaveLength(before + 1);
 });
+
+test('what somebody else has changed meanwhile is refused once, and the next save keeps both changes', async () => {
+  const engine = await start(tom);
+  const [saved] = engine.absences();
+  engine.ask(edit({ absenceId: saved.id }));
+  await engine.reach('loaded', hasSchedule);
+  Object.assign(saved, { adminOnlyNotes: 'Called back', rowVersion: 'newer', changedUtc: '2099-01-01T00:00:00Z' });
+  engine.change(Form.setNotesToApprover('Back on Wednesday'));
+  engine.save();
+  await engine.reach('saving', ({ mutation }) => mutation.type === 'errors');
+  engine.answer(AbsenceV2MutationAction.userClosedDialog());
+  await engine.reach('loaded', ({ serverData }) => serverData.absence?.rowVersion === 'newer');
+  engine.save();
+  await engine.reach('loaded', ({ form }) => form.notesToApprover === undefined);
+  expect(engine.absences()).toContainEqual(
+    expect.objectContaining({ notesToApprover: 'Back on Wednesday', adminOnlyNotes: 'Called back' }),
+  );
+});

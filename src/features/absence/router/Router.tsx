@@ -19,6 +19,9 @@ import * as screens from './routeScreens';
 
 const Stack = createNativeStackNavigator();
 
+/** For pages whose way back also settles what was chosen on them. */
+const noSwipeBack = { gestureEnabled: false } as const;
+
 /** The pages of an open absence. */
 export const Router = () => (
   <Stack.Navigator
@@ -29,7 +32,7 @@ export const Router = () => (
     <Stack.Screen name={EDIT_DAY_ROUTE} component={screens.CreateAbsenceEditDayV2} />
     <Stack.Screen name={ABSENCE_POSITION_ROUTE} component={screens.CreateAbsenceEditPositions} />
     <Stack.Screen name={ABSENCE_NOTES_ROUTE} component={screens.AbsenceNotesScreen} />
-    <Stack.Screen name={EDIT_REASONS_ROUTE} component={screens.CreateAbsenceEditReasonsV2} />
+    <Stack.Screen name={EDIT_REASONS_ROUTE} component={screens.CreateAbsenceEditReasonsV2} options={noSwipeBack} />
     <Stack.Screen name={ABSENCE_NEEDS_REPLACEMENT_ROUTE} component={screens.AbsenceNeedsReplacementScreen} />
     <Stack.Screen
       name={ABSENCE_NEEDS_REPLACEMENT_PERIODS_ROUTE}
@@ -42,7 +45,7 @@ export const Router = () => (
       name={ABSENCE_VACANCY_DETAIL_ACCOUNTING_CODE_ROUTE}
       component={screens.AbsenceVacancyDetailAccountingCode}
     />
-    <Stack.Screen name={ABSENCE_SELECT_SUBSTITUTE_ROUTE} component={screens.AbsenceSelectSub} />
+    <Stack.Screen name={ABSENCE_SELECT_SUBSTITUTE_ROUTE} component={screens.AbsenceSelectSub} options={noSwipeBack} />
     <Stack.Screen name={ABSENCE_SELECT_SUBSTITUTE_FILTERS_ROUTE} component={screens.AbsenceSelectSubFilters} />
   </Stack.Navigator>
 );

@@ -13,7 +13,7 @@ type Props = {
 
 /** Covers the page while a write runs. */
 export const LoadingModal = ({ status, onSuccess }: Props) => (
-  <ModalWindow visible={status === 'loading'} onHidden={() => status === 'success' && onSuccess()}>
+  <ModalWindow label={t('Loading')} visible={status === 'loading'} onHidden={() => status === 'success' && onSuccess()}>
     <ActivityIndicator
       accessibilityRole="progressbar"
       accessibilityLabel={t('Loading')}

@@ -45,15 +45,17 @@ function usePickerDispatch() {
 const useFilters = () => useLoadedAbsenceV2Selector(useMolecule(absenceV2SharedAssignSubSelectors).filters);
 
 type ChoiceProps<Value extends string> = Props & {
+  label: string;
   values: readonly Value[];
   labels: Record<Value, string>;
   selected: Value;
   onSelect: (value: Value) => void;
 };
 
-const Choice = <Value extends string>({ values, labels, selected, onSelect, onClose }: ChoiceProps<Value>) => (
+const Choice = <Value extends string>({ label, values, labels, selected, onSelect, onClose }: ChoiceProps<Value>) => (
   <OptionPickerModal
     modalVisible
+    label={label}
     options={values.map((id) => ({ id, title: labels[id] }))}
     selectedId={selected}
     onSelect={({ id }) => onSelect(id as Value)}
@@ -65,6 +67,7 @@ function QualifiedPicker({ onClose }: Props) {
   const dispatch = usePickerDispatch();
   return (
     <Choice
+      label={t('Qualified')}
       values={absenceQualifiedFilterOptions}
       labels={assignmentFilterLabels.qualified}
       selected={useFilters().qualified}
@@ -78,6 +81,7 @@ function AvailablePicker({ onClose }: Props) {
   const dispatch = usePickerDispatch();
   return (
     <Choice
+      label={t('Available')}
       values={absenceAvailableFilterOptions}
       labels={assignmentFilterLabels.available}
       selected={useFilters().available}
@@ -91,6 +95,7 @@ function ShowPicker({ onClose }: Props) {
   const dispatch = usePickerDispatch();
   return (
     <Choice
+      label={t('Show')}
       values={absenceShowFilterOptions}
       labels={assignmentFilterLabels.show}
       selected={useFilters().show}
@@ -107,6 +112,7 @@ function SourceOrgPicker({ onClose }: Props) {
   return (
     <OptionPickerModal
       modalVisible
+      label={t('Source organization')}
       options={[
         { id: '', title: t('(All)') },
         { id: orgId, title: t('My organization') },

@@ -74,6 +74,7 @@ export const AbsenceVacancyDetailAccountingCodeIos = renderOnlyWhenFocused(({ go
       {openIndex !== undefined && (
         <OptionPickerModal
           modalVisible
+          label={t('Accounting code')}
           options={codesOfLocation(accountingCodes, locationId).map(({ id, name }) => ({ id, title: name }))}
           selectedId={allocations[openIndex]?.id}
           onSelect={({ id }) => dispatchAllocationAction(AllocationsAction.setAllocationId({ id, index: openIndex }))}

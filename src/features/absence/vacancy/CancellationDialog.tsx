@@ -61,6 +61,7 @@ export function CancellationDialog({ toAssignmentPage, onClose }: Props) {
               <View style={styles.end} />
               <OptionPickerModal
                 modalVisible={isChoosing}
+                label={t('Reason')}
                 options={reasons.map(({ id, name }) => ({ id, title: name }))}
                 selectedId={cancellationReasonId}
                 onSelect={({ id }) => setReasonId(id)}

@@ -59,6 +59,7 @@ function LocationPicker({ onClose }: Props) {
   return (
     <OptionPickerModal
       modalVisible
+      label={t('Location')}
       options={Object.values(locations).map(({ id, name }) => ({ id, title: name }))}
       selectedId={locationId}
       onSelect={({ id }) => dispatch(AbsenceVacancyDetailEntryAction.setLocationId(id))}
@@ -74,6 +75,7 @@ function PayCodePicker({ onClose }: Props) {
   return (
     <OptionPickerModal
       modalVisible
+      label={t('Pay code')}
       options={[{ id: '', title: t('Select...') }, ...payCodes.map(({ id, name }) => ({ id, title: name }))]}
       selectedId={payCodeId}
       onSelect={({ id }) => dispatch(AbsenceVacancyDetailEntryAction.setPayCodeId(id))}
@@ -94,6 +96,7 @@ function AccountingCodePicker({ onClose }: Props) {
   return (
     <OptionPickerModal
       modalVisible
+      label={t('Accounting code')}
       options={[
         { id: 'none', title: t('None') },
         ...codesOfLocation(accountingCodes, locationId).map(({ id, name }) => ({ id: SINGLE + id, title: name })),

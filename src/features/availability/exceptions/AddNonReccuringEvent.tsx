@@ -6,6 +6,8 @@ import { NON_RECURRING_EVENT_OPTS } from '#/core/constants/forms';
 import { PICKER_TYPES } from '#/core/constants/interface';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
+import { readDate } from '#/core/time/dates';
+import { useToday } from '#/core/time/useToday';
 import { Button } from '#/ui/Button';
 import { FormOption } from '#/ui/forms/FormOption';
 import { formRow } from '#/ui/forms/formRow';
@@ -26,12 +28,15 @@ import { useAddNonRecurringEvent } from './useAddNonRecurringEvent';
 /** Adds an exception to the weekly rules, in the iOS look. */
 export const AddNonReccuringEvent = () => {
   const navigation = useTypedNavigation();
-  const [pickersValues, setPickersValues] = useState(startValues);
+  const today = readDate(useToday());
+  const [chosen, setChosen] = useState(startValues);
+  // Days that nobody chose are today's, also when the form was open overnight.
+  const pickersValues: Values = { DATE_FROM: today, DATE_TO: today, ...chosen };
   const panel = usePickerPanel<PICKER_TYPES>();
   const reason = useRef<TextInput>(null);
   const { onAddEvent, onAddLoading } = useAddNonRecurringEvent({ pickersValues, onCompleted: navigation.goBack });
 
-  const pickersOnChange = (changed: PickersValues) => setPickersValues((values) => ({ ...values, ...changed }));
+  const pickersOnChange = (changed: PickersValues) => setChosen((values) => ({ ...values, ...changed }));
   const { AVAILABILITY_TYPE, DATE_FROM, DATE_TO } = pickersValues;
   const isWholeDay = AVAILABILITY_TYPE === UserAvailability.NotAvailable;
   const onDone = () => {
@@ -97,16 +102,11 @@ export const AddNonReccuringEvent = () => {
 
 type Values = Required<PickersValues>;
 
-function startValues(): Values {
-  const now = new Date();
-  return {
-    DATE_FROM: now,
-    DATE_TO: now,
-    TIME: getTimePickerValueNow(),
-    AVAILABILITY_TYPE: UserAvailability.NotAvailable,
-    REASON: '',
-  };
-}
+const startValues = (): PickersValues & Omit<Values, 'DATE_FROM' | 'DATE_TO'> => ({
+  TIME: getTimePickerValueNow(),
+  AVAILABILITY_TYPE: UserAvailability.NotAvailable,
+  REASON: '',
+});
 
 export function isSectionVisible({ AVAILABILITY_TYPE: kind, DATE_FROM }: PickersValues, key: string) {
   switch (key) {

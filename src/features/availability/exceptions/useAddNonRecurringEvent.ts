@@ -4,7 +4,7 @@ import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { toISODateString } from '#/core/time/dates';
 import { secondsSinceMidnight } from '#/core/time/times';
-import { type PickersValues, readExceptions } from '../availability';
+import { needsTime, type PickersValues, readExceptions } from '../availability';
 import { GetAvailableAndUnavailableTimeDocument, useSaveUnavailableTimeMutation } from '../operations.generated';
 import { useShownTime } from '../useGetAvailableAndUnavailableTime';
 import { useWrite } from '../useWrite';
@@ -40,6 +40,7 @@ export function useAddNonRecurringEvent({ pickersValues, onCompleted }: Props) {
     const startTimeLocal = toISODateString(DATE_FROM);
     const lastDay = AVAILABILITY_TYPE === UserAvailability.NotAvailable && DATE_TO;
     const endTimeLocal = lastDay ? toISODateString(lastDay) : startTimeLocal;
+    const startTime = secondsSinceMidnight(TIME);
     void write({
       send: (onError) =>
         saveUnavailableTime({
@@ -50,15 +51,16 @@ export function useAddNonRecurringEvent({ pickersValues, onCompleted }: Props) {
               userAvailabilityType: AVAILABILITY_TYPE,
               startTimeLocal,
               endTimeLocal,
-              startTime: secondsSinceMidnight(TIME),
+              startTime,
             },
           },
           onError,
         }),
       isCarriedOut: (answer) =>
         readExceptions(answer).some(
-          ({ availabilityType, startDate, endDate, description }) =>
+          ({ availabilityType, availableTime, startDate, endDate, description }) =>
             availabilityType === AVAILABILITY_TYPE &&
+            (!needsTime(availabilityType) || availableTime === startTime) &&
             startDate === startTimeLocal &&
             (endDate ?? startDate) === endTimeLocal &&
             (description ?? '') === REASON,

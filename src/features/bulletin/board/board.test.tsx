@@ -32,7 +32,8 @@ test('a post is opened, read and acknowledged, and stands among the acknowledged
   const { askedFor, post } = await openPost(closing);
   fireEvent.press(await screen.findByRole('button', { name: 'Acknowledge' }));
   fireEvent.press(screen.getByRole('button', { name: 'Acknowledge' }));
-  await waitFor(() => expect(screen.queryByText('Acknowledge')).toBeNull());
+  // A look that finds the text too early would print its whole tree, which takes seconds.
+  await waitFor(() => expect(Boolean(screen.queryByText('Acknowledge'))).toBe(false));
   expect(openings(askedFor('SavePostAcknowledgement'))).toEqual([
     [post.id, undefined],
     [post.id, true],

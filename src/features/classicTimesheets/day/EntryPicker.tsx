@@ -111,6 +111,7 @@ const JobPicker = ({ picker, close, entry, timesheet, edit, syncTimeentry }: Pro
     />
   ) : (
     <ChoiceDialog
+      label={t('Job')}
       isOpen={isOpen}
       setIsOpen={close}
       options={options}

@@ -27,6 +27,8 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
       <PageFrame
         title={`${t('Time sheet')}: ${title}`}
         hasOwnTitle
+        // The date needs the room on a narrow phone.
+        hidesBell
         notice={<ProgressStrip isRunning={day.loaderLoading} />}
         footer={
           day.isAddEntryVisible &&

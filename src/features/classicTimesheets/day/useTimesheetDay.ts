@@ -17,7 +17,7 @@ import { appendBlank, editEntry } from './timeEntries';
 import { useDayParams } from './useDayParams';
 import { useInitTimeentries } from './useInitTimeentries';
 
-const { startTime, endTime, job, notes, breakDuration } = TIMEENTRY_PARAMS;
+const { startTime, endTime, job } = TIMEENTRY_PARAMS;
 
 /** The field that a picker edits, and the place of its entry. */
 export interface PickerParams {
@@ -56,7 +56,7 @@ export function useTimesheetDay() {
   const sheet = useGetTimesheet({ orgId, employeeId, payPeriodId: selectedPeriod.id });
   const { timesheet, loaded } = sheet;
   const { syncTimeentry, loading: updateLoading } = useUpdateTimentry();
-  useSendTyped(syncTimeentry);
+  useSendUnsent(syncTimeentry);
   useInitTimeentries({ timesheet, loaded });
   const { quickCreateTimeEnry, loading: quickFillLoading } = useQuickCreateTimeentry();
   const { createTimeentry, createTimeEntryLoading } = useCreateTimeentry();
@@ -82,7 +82,8 @@ export function useTimesheetDay() {
     timesheet,
     total: sumHours(entries, 'effectivePaidTime'),
     ...getFlags(entries),
-    queries: [calendar.query, sheet.query],
+    // Without the calendar the day can be filled in all the same.
+    queries: calendar.query.isError ? [sheet.query] : [sheet.query, calendar.query],
     loaderLoading: quickFillLoading || createTimeEntryLoading || updateLoading,
     isQuickFillVisible,
     quickFillLoading,
@@ -91,7 +92,11 @@ export function useTimesheetDay() {
     async onQuickFill() {
       if ((await quickCreateTimeEnry()) && navigation.isFocused()) navigation.goBack();
     },
-    onAdd: () => setEntries(appendBlank(store.getState().timesheet.timeEntries)),
+    onAdd() {
+      const now = store.getState().timesheet.timeEntries;
+      // One new entry at a time, however quickly one taps.
+      if (now?.every(({ id }) => id)) setEntries(appendBlank(now));
+    },
     createTimeentry,
     createTimeEntryLoading,
     syncTimeentry,
@@ -109,22 +114,21 @@ export function useTimesheetDay() {
   };
 }
 
-/** Sends the note or the break in which somebody still types when the day or the app is left. */
-function useSendTyped(syncTimeentry: (change: Change) => void) {
+/** Sends what the server has yet to hear of, like the note that somebody still types, when the day or the app is left. */
+function useSendUnsent(syncTimeentry: (change: Change) => void) {
   const store = useAppStore();
-  const sendTyped = useEffectEvent(() =>
-    store.getState().timesheet.timeEntries?.forEach(({ edited }, index) => {
-      const type = edited?.find((field) => field === notes || field === breakDuration);
+  const sendUnsent = useEffectEvent(() =>
+    store.getState().timesheet.timeEntries?.forEach(({ edited: [type] = [] }, index) => {
       if (type) syncTimeentry({ type, index });
     }),
   );
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'background') sendTyped();
+      if (state === 'background') sendUnsent();
     });
     return () => {
       subscription.remove();
-      sendTyped();
+      sendUnsent();
     };
   }, []);
 }

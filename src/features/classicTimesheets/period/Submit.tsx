@@ -1,14 +1,12 @@
-import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { Button } from '#/ui/Button';
 import { HeaderTextButton } from '#/ui/page/HeaderTextButton';
 import { colors } from '#/ui/theme/colors';
 import { useSubmit } from './useSubmit';
 
-/** A word in the header of the iOS look, a bar at the foot of the Android look. Only employees submit. */
+/** A word in the header of the iOS look, a bar at the foot of the Android look. */
 export const Submit = (props: Parameters<typeof useSubmit>[0]) => {
-  const { role, canSubmit, submitLoading, buttonLabel, onSubmit } = useSubmit(props);
-  if (role !== UserInterfaceType.EMPLOYEE_TYPE) return null;
+  const { canSubmit, submitLoading, buttonLabel, onSubmit } = useSubmit(props);
   const disabled = !canSubmit || submitLoading;
   if (isIos) return <HeaderTextButton label={buttonLabel} onPress={onSubmit} disabled={disabled} />;
   return (

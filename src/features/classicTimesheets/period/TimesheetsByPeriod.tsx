@@ -23,7 +23,7 @@ export const TimesheetsByPeriod = (routes: TimesheetRoutes) => {
   const sheet = useTimesheets(routes);
   const { timesheet, selectedPeriod, periods, pageTitle, timesheetQuery } = sheet;
   const isPersonKnown = use(UserContext) !== undefined;
-  const submit = <Submit timesheet={timesheet} selectedPeriod={selectedPeriod} />;
+  const submit = sheet.isSubmittable && <Submit timesheet={timesheet} selectedPeriod={selectedPeriod} />;
   const list = () => (
     <View>
       <FigureRow

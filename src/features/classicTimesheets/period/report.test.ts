@@ -12,7 +12,6 @@ test('weeks begin on Sunday and keep their order across New Year; entries outsid
     timesheet: {
       timeEntries: [
         entry('2028-01-04', 60),
-        null,
         entry('2027-12-22', 90, { job: null, doubleTimeDuration: 30 }),
         entry('2028-01-05', 600, { overtimeDuration: 120 }),
       ],

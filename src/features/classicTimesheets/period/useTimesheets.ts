@@ -43,7 +43,7 @@ export function useTimesheets({
     EMPLOYEE_TIMESHEETS_HISTORY_PERIOD_SCREEN,
     ADMIN_TIMESHEETS_LIST_BY_PERIOD_SCREEN,
   );
-  const isAdministrator = useAppSelector(({ user }) => user.interfaceType) === UserInterfaceType.ADMIN_TYPE;
+  const role = useAppSelector(({ user }) => user.interfaceType);
   const owner = useTimesheetOwner();
   const orgId = owner?.orgId;
 
@@ -67,9 +67,11 @@ export function useTimesheets({
   });
   const report = useCalcReportParams({ selectedPeriod, timesheet });
 
-  const employee = isAdministrator ? timesheet?.employee : undefined;
+  const employee = role === UserInterfaceType.ADMIN_TYPE ? timesheet?.employee : undefined;
   const employeeName = employee ? `${employee.firstName} ${employee.lastName}` : ' ';
   return {
+    /** Only employees submit. */
+    isSubmittable: role === UserInterfaceType.EMPLOYEE_TYPE,
     timesheet,
     selectedPeriod,
     periods,

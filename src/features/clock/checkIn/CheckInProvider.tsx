@@ -8,6 +8,7 @@ import { toISODateString } from '#/core/time/dates';
 import { notifyGqlError } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useGeolocation } from '../effects/useGeolocation';
+import { useSender } from '../effects/useSender';
 import { GetTodaysCheckInStateDocument, useCreateV2ClockEventMutation } from '../operations.generated';
 import { useEmployment } from '../useEmployment';
 
@@ -35,12 +36,14 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
   const employment = useEmployment();
   const { locate } = useGeolocation(employment?.orgId);
   const [create] = useCreateV2ClockEventMutation();
+  const beginSending = useSender();
   const [sendingId, setSendingId] = useState<string>();
   const [ownTimes, setOwnTimes] = useState<Readonly<Record<string, string>>>({});
 
   const checkIn = async (positionId: string, locationId?: string) => {
     if (!employment || sendingId) return;
     setSendingId(positionId);
+    const hasLeft = beginSending();
     const { orgId, id: employeeId } = employment;
     const clockTimeUtc = new Date().toISOString();
     const event = { action: ClockEventAction.ClockIn, positionId, orgId, employeeId, clockTimeUtc, locationId };
@@ -59,6 +62,8 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
       return all?.find((one) => one?.positionId === positionId)?.checkInTimeLocal ?? undefined;
     };
     const outcome = data ? { type: 'done' as const, done: clockTimeUtc } : await findOut(failure, look);
+    setSendingId(undefined);
+    if (hasLeft()) return;
     if (outcome.type === 'done') setOwnTimes((times) => ({ ...times, [keyOf(positionId)]: outcome.done }));
     else if (outcome.type === 'failed' && failure) notifyGqlError(failure);
     else {
@@ -68,7 +73,6 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
         page: t('Check in'),
       });
     }
-    setSendingId(undefined);
   };
 
   return (

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import { FeatureFlag } from '#/core/api/schema.generated';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
@@ -13,14 +13,14 @@ import { useSendClockEvent } from './useSendClockEvent';
 const isOnMainPage = (clock: ClockState) =>
   clock.type === 'midFlow' && (clock.data.type === 'idleSubstitute' || clock.data.flow.type === 'none');
 
-/** What the clock needs of the server and the phone. The clock's stack runs it. */
-export function useClockEffects() {
+/** What the clock needs of the server and the phone. The clock's stack runs it, and says whether the corrections show. */
+export function useClockEffects(isCorrecting = false) {
   const dispatch = useAppDispatch();
   const clock = useAppSelector((state) => state.clock);
   const isFocused = useIsFocused();
   const orgId = selectOrgId(clock);
   const flags = useDistrictFlags(orgId);
-  const isLocationRequired = flags?.includes(FeatureFlag.RequireMobileClockGeolocation) ?? false;
+  const isLocationRequired = orgId ? flags?.includes(FeatureFlag.RequireMobileClockGeolocation) : false;
 
   useLoadClock(isFocused);
   useSendClockEvent(isLocationRequired);
@@ -30,9 +30,15 @@ export function useClockEffects() {
   const refresh = useEffectEvent(() => {
     if (isOnMainPage(clock)) dispatch(ClockAction.reloadStatus());
   });
+  // The corrections lie over the main page, and a reload would close them with all that was typed: it waits.
+  const isOld = useRef(true);
   useLayoutEffect(() => {
-    if (isFocused && !hasFailed) refresh();
-  }, [isFocused, hasFailed]);
+    if (!isFocused || hasFailed) isOld.current = true;
+    else if (isOld.current && !isCorrecting) {
+      isOld.current = false;
+      refresh();
+    }
+  }, [isFocused, hasFailed, isCorrecting]);
 
   const isCommentUndecided = clock.type === 'confirmation' && clock.comment.type === 'unknown';
   const isCommentWanted = orgId ? flags?.includes(FeatureFlag.PromptForCommentOnClock) : false;

@@ -14,6 +14,7 @@ import { CreateV2ClockEventDocument } from '../operations.generated';
 import { askStatus } from './askClock';
 import { findCarriedOut, toClockEvent } from './clockEvent';
 import { getFreshPosition } from './position';
+import { useSender } from './useSender';
 
 const shownElsewhere = ['GetEmployeeTimesheet', 'GetTodaysCheckInState'];
 
@@ -30,20 +31,26 @@ let answered: ClockStatusRecord | undefined;
 export const holdLastAnswer = (statuses: readonly ClockStatusRecord[]) =>
   answered !== undefined && statuses.includes(answered);
 
-/** Sends each confirmed clock event once, and tells the clock what has become of it. */
-export function useSendClockEvent(isLocationRequired: boolean) {
+/**
+ * Sends each confirmed clock event once, and tells the clock what has become of it. It waits until it is known whether
+ * the district wants the position.
+ */
+export function useSendClockEvent(isLocationRequired: boolean | undefined) {
   const client = useApolloClient();
   const dispatch = useAppDispatch();
+  const beginSending = useSender();
   const clock = useAppSelector((state) => state.clock);
   const userId = use(UserContext)?.id;
   const forgetComment = useForgetComment();
 
   const send = useEffectEvent(async (state: Extract<ClockState, { type: 'submitting' }>, person: string) => {
     const fail = (text: string) => void dispatch(ClockAction.setServerError(text));
+    const hasLeft = beginSending();
     // The time is that of the press, however long the position takes.
     const event = toClockEvent(state, new Date());
     if (!event) return fail(t('Something went wrong. Please try again.'));
     const coordinates = isLocationRequired ? await getFreshPosition() : undefined;
+    if (hasLeft()) return;
     if (isLocationRequired && !coordinates) {
       return fail(t('Your location could not be determined, so your time was not recorded. Please try again.'));
     }
@@ -57,12 +64,14 @@ export function useSendClockEvent(isLocationRequired: boolean) {
         log.error('A clock event failed', { error: String(error) });
         failure = error;
       });
+    if (hasLeft()) return;
     const { statuses, checkInState } = state.data.serverData.currentClock;
     const look = async () => {
       const { clockStatus, ...now } = await askStatus(client, person);
       return findCarriedOut(event, { statuses, checkInState }, { ...now, statuses: clockStatus });
     };
     const outcome: Outcome<ClockStatusRecord> = done ? { type: 'done', done } : await findOut(failure, look);
+    if (hasLeft()) return;
     if (outcome.type === 'done') {
       answered = outcome.done;
       forgetComment();
@@ -78,11 +87,11 @@ export function useSendClockEvent(isLocationRequired: boolean) {
 
   useEffect(() => {
     // Whoever isn't known yet has confirmed nothing: the clock is still the one that the phone has stored.
-    if (clock.type !== 'submitting' || !userId || sending) return;
+    if (clock.type !== 'submitting' || !userId || sending || isLocationRequired === undefined) return;
     sending = send(clock, userId)
       .catch(() => void dispatch(ClockAction.setServerError(t('Something went wrong. Please try again.'))))
       .finally(() => {
         sending = undefined;
       });
-  }, [clock, userId, dispatch]);
+  }, [clock, userId, isLocationRequired, dispatch]);
 }

@@ -6,6 +6,7 @@ import type { ClockEventCreateInput } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
 import { notifyGqlError } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
+import { useSender } from '../effects/useSender';
 import { GetClockStatusDocument, type GetClockStatusQuery, useCreateClockEventMutation } from '../operations.generated';
 
 export type ClassicStatus = NonNullable<NonNullable<GetClockStatusQuery['user']>['clockInStatus']>;
@@ -25,6 +26,7 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
   const client = useApolloClient();
   const [create] = useCreateClockEventMutation();
   const [isSending, setIsSending] = useState(false);
+  const beginSending = useSender();
 
   const write = (clockInStatus: ClassicStatus) =>
     client.writeQuery({
@@ -35,6 +37,7 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
   const send = async (clockEvent: ClockEventCreateInput) => {
     if (isSending) return false;
     setIsSending(true);
+    const hasLeft = beginSending();
     let failure: ErrorLike | undefined;
     const { data } = await create({
       variables: { clockEvent },
@@ -50,6 +53,8 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
     };
     const status = data?.clockEvent?.create?.clockInStatus;
     const outcome: Outcome<ClassicStatus> = status ? { type: 'done', done: status } : await findOut(failure, look);
+    setIsSending(false);
+    if (hasLeft()) return false;
     if (outcome.type === 'done') write(outcome.done);
     else if (outcome.type === 'failed' && failure) notifyGqlError(failure);
     else {
@@ -59,7 +64,6 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
         page: t('Time clock'),
       });
     }
-    setIsSending(false);
     return outcome.type === 'done';
   };
 

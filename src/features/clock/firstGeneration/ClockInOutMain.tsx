@@ -16,6 +16,7 @@ import { MATERIAL_COMMUNITY_ICON_SET } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { IconLink } from '../IconLink';
 import { useNow } from '../useNow';
+import type { ClassicStatus } from './ClockEvents';
 import { calcDiff } from './calcDiff';
 import { useClock } from './useClock';
 
@@ -33,7 +34,17 @@ export const ClockInOutMain = () => {
   );
 };
 
-type Props = Omit<ReturnType<typeof useClock>, 'query' | 'loading'>;
+type Props = {
+  /** Nothing when the server keeps no clock for the person. */
+  clockStatus?: ClassicStatus;
+  currentLocation?: { name: string };
+  youAreClocked?: string;
+  canUseTimeClock: boolean;
+  onClockInOutPress: () => void;
+  onViewTimesheetsPress: () => void;
+  onBarcodePress: () => void;
+  onPressWhatDoesItMean: () => void;
+};
 
 const Content = ({
   clockStatus,

@@ -1,23 +1,22 @@
 import { t } from '#/core/text';
 import { LongList } from '#/ui/lists/LongList';
 import { PageLoading } from '#/ui/page/PageLoading';
-import { QueryContent } from '#/ui/page/QueryContent';
+import { type Query, QueryContent } from '#/ui/page/QueryContent';
 import type { Notification } from './filterNotifications';
 import { NotificationItem, ToggleRow } from './NotificationItem';
-import type { useNotifications } from './useNotifications';
 
-type Props = Pick<
-  ReturnType<typeof useNotifications>,
-  | 'query'
-  | 'notifications'
-  | 'now'
-  | 'showedReadNotification'
-  | 'isMarkingAll'
-  | 'onPress'
-  | 'onToggle'
-  | 'onEndReached'
-  | 'onRefresh'
->;
+type Props = {
+  query: Query;
+  notifications: readonly Notification[];
+  /** From which the rows tell how long ago something was. */
+  now: Date;
+  showedReadNotification: boolean;
+  isMarkingAll: boolean;
+  onPress: (notification: Notification) => Promise<void>;
+  onToggle: () => void;
+  onEndReached: () => void;
+  onRefresh: () => Promise<void>;
+};
 
 /** What both looks show below their headers. */
 export const NotificationRows = ({

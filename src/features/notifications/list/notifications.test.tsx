@@ -90,7 +90,8 @@ test('what was pressed pales and leaves, stands among the read ones, and stays w
   expect(isPale('New')).toBe(true);
   // Not for the second tap of two.
   press('Refused');
-  await waitFor(() => expect(screen.queryByText('New')).toBeNull());
+  // A look that finds the text too early would print its whole tree, which takes seconds.
+  await waitFor(() => expect(Boolean(screen.queryByText('New'))).toBe(false));
   expect(askedFor('MarkSingleNotificationViewed')).toHaveLength(1);
 
   backend.control({ fail: { operation: 'MarkSingleNotificationViewed', isLasting: true } });
@@ -104,7 +105,7 @@ test('what was pressed pales and leaves, stands among the read ones, and stays w
   await screen.findByText('Old');
   screen.getByText('New');
   press('Unread notifications');
-  await waitFor(() => expect(screen.queryByText('Old')).toBeNull());
+  await waitFor(() => expect(Boolean(screen.queryByText('Old'))).toBe(false));
 });
 
 test('what an administrator may not see hides nothing else, and can still be marked as read', async () => {

@@ -8,6 +8,7 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { holdPresses } from '#/ui/PressShield';
 import {
@@ -68,6 +69,8 @@ export function useNotifications(orgId?: string) {
   const onPress = async (notification: Notification) => {
     if (isBusy.current) return;
     isBusy.current = true;
+    // The pressed row pales before anything is sent.
+    await nextFrame();
     // The row will leave, and the next one comes under the finger.
     holdPresses();
     const { id } = notification;

@@ -24,7 +24,7 @@ export const TroubleshootNotificationModal = ({ isVisible, toggleVisibility, val
   const { outcomes, isFinished, run, onClose } = useTroubleshooter(isVisible, validMobileNotifications);
   const { height } = useWindowDimensions();
   return (
-    <ModalWindow visible={isVisible} style={styles.window}>
+    <ModalWindow label="Troubleshoot Notifications" visible={isVisible} style={styles.window}>
       <View accessibilityViewIsModal style={[styles.card, { height: 0.85 * height }]}>
         <ScrollView bounces={false} contentContainerStyle={styles.content}>
           <Text accessibilityRole="header" style={styles.title}>

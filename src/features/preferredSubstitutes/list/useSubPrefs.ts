@@ -6,7 +6,7 @@ import { type Member, useMembers } from '../useMembers';
 const nameOf = ({ employee }: Member) => `${employee?.lastName}, ${employee?.firstName}`.toLowerCase();
 
 const byName = (members: readonly Member[]) =>
-  members.toSorted((a, b) => Number(nameOf(a) > nameOf(b)) - Number(nameOf(a) < nameOf(b)));
+  [...members].sort((a, b) => Number(nameOf(a) > nameOf(b)) - Number(nameOf(a) < nameOf(b)));
 
 /** An employee's favorite and blocked substitutes. */
 export function useSubPrefs() {

@@ -1,6 +1,7 @@
+import { t } from '#/core/text';
 import { ChoiceDialog } from '#/ui/modals/ChoiceDialog';
 import type { DistrictPickerProps } from './DistrictPickerProps';
 
 export const DistrictPicker = ({ orgOptions, districtData, setDistrict, ...dialog }: DistrictPickerProps) => (
-  <ChoiceDialog {...dialog} options={orgOptions} value={districtData} onChange={setDistrict} />
+  <ChoiceDialog {...dialog} label={t('district')} options={orgOptions} value={districtData} onChange={setDistrict} />
 );

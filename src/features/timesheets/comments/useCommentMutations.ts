@@ -6,6 +6,7 @@ import { type RootState, useAppStore } from '#/core/store/rootState';
 import { toISODateString } from '#/core/time/dates';
 import {
   findNotes,
+  isSameOpening,
   type LocalId,
   MutationResult,
   newLocalId,
@@ -147,7 +148,8 @@ export function useCommentMutations() {
       (data) => data.timeSheet?.saveTimeSheet,
       (view) => (notesOf(view, undefined).some(isNew) ? view : undefined),
     );
-    dispatch(TimesheetV2Action.addCommentCreatedTimesheet({ uuid, result: toResult(outcome) }));
+    const isLeft = state.type !== 'loading' && !isSameOpening(state, store.getState().timesheetV2);
+    if (!isLeft) dispatch(TimesheetV2Action.addCommentCreatedTimesheet({ uuid, result: toResult(outcome) }));
     return outcome;
   };
 

@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { holdPresses } from '#/ui/PressShield';
 import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -53,7 +54,11 @@ export const SingleEntry = ({ entryId }: { entryId: EntryId }) => {
       {editingPermissions.delete && (
         <Touchable
           accessibilityRole="button"
-          onPress={() => void dispatch(TimesheetV2Action.removeEntry({ entryId }))}
+          onPress={() => {
+            // The next entry comes under the finger.
+            holdPresses();
+            dispatch(TimesheetV2Action.removeEntry({ entryId }));
+          }}
           style={styles.remove}
         >
           <Text style={styles.removeLabel}>{t('Remove')}</Text>

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { numberFormat } from '#/core/time/durations';
+import { holdPresses } from '#/ui/PressShield';
 import { UniversalButton } from '#/ui/redesign/UniversalButton';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
@@ -37,7 +38,11 @@ export const TimesheetsDayScreen = () => {
   const [modal, setModal] = useState<DayModalState>(DayModalState.none());
   const day = useFocusedTimesheetV2Selector(selectDay);
   const hasChanges = day.formState === 'hasChanges';
-  const addEntry = () => void dispatch(TimesheetV2Action.addEntry());
+  const addEntry = () => {
+    // "Save" takes the place of the button in the header.
+    holdPresses();
+    dispatch(TimesheetV2Action.addEntry());
+  };
 
   const save = { label: t('Save'), action: () => void sendFresh(TimesheetV2Action.saveDay()), disabled: isSending };
   const add = { label: t('Add Entry'), action: addEntry };

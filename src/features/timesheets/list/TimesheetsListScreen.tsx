@@ -6,9 +6,9 @@ import { LongList } from '#/ui/lists/LongList';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { QueryContent } from '#/ui/page/QueryContent';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { OptionRow } from '#/ui/pickers/OptionRow';
 import { colors } from '#/ui/theme/colors';
 import { HistoryItem } from './HistoryItem';
-import { OptionRow } from './OptionRow';
 import { useTimesheetV2List } from './useTimesheetV2List';
 
 /** Somebody's timesheets of one school year. */

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import type { Action } from 'redux';
 import { errorText } from '#/core/api/errors';
 import { type RootState, useAppStore } from '#/core/store/rootState';
-import { TimesheetV2Action } from '../machine';
+import { isSameOpening, TimesheetV2Action } from '../machine';
 import { GetTimeSheetViewDocument } from '../operations.generated';
 
 /**
@@ -17,9 +17,10 @@ export function useSendFresh() {
   const isBusy = useRef(false);
   const [isSending, setIsSending] = useState(false);
 
+  /** Says whether the same sheet still lies open after that. */
   const readAnew = async () => {
     const { timesheetV2: state } = store.getState();
-    if (state.type === 'loading') return;
+    if (state.type === 'loading') return true;
     const { data } = await client.query({
       query: GetTimeSheetViewDocument,
       variables: {
@@ -32,7 +33,9 @@ export function useSendFresh() {
       context: { queryDeduplication: false },
     });
     const view = data?.timeSheet?.timeSheetViewForEmployee;
-    if (view) store.dispatch(TimesheetV2Action.loadView(view));
+    const isOpen = isSameOpening(state, store.getState().timesheetV2);
+    if (view && isOpen) store.dispatch(TimesheetV2Action.loadView(view));
+    return isOpen;
   };
 
   const sendFresh = async (wanted: Action | ((state: RootState) => Action | undefined)) => {
@@ -40,7 +43,7 @@ export function useSendFresh() {
     isBusy.current = true;
     setIsSending(true);
     try {
-      await readAnew();
+      if (!(await readAnew())) return;
       const action = typeof wanted === 'function' ? wanted(store.getState()) : wanted;
       if (action) store.dispatch(action);
     } catch (error) {

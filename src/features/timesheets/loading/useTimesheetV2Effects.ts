@@ -44,6 +44,8 @@ function selectQuestion({ timesheetV2: state }: RootState) {
     isWriting:
       (state.type === 'summary' && (state.submitting || state.autoFillSaving)) ||
       (state.type === 'dayForm' && Boolean(state.saving)),
+    /** Whose sheet lies open: another stack may have opened another since. */
+    openFor: isLoading ? undefined : state.timesheetUser.id,
     payPeriodId,
     payPeriodStart: period?.startDate,
     payPeriodEnd: period?.endDate,
@@ -54,7 +56,7 @@ function selectQuestion({ timesheetV2: state }: RootState) {
 export function useTimesheetV2Effects({ payPeriodId, employeeId, orgId, fromDate, toDate }: TimesheetPlace) {
   const dispatch = useAppDispatch();
   const question = useAppSelector(selectQuestion, shallowEqual);
-  const { isLoading, isWriting, payPeriodStart, payPeriodEnd } = question;
+  const { isLoading, isWriting, openFor, payPeriodStart, payPeriodEnd } = question;
   const currentId = question.payPeriodId ?? payPeriodId;
   // Beneath the page that opens another sheet, this one's answers would get into it.
   const isFocused = useIsFocused();
@@ -89,10 +91,10 @@ export function useTimesheetV2Effects({ payPeriodId, employeeId, orgId, fromDate
   const view = viewQuery.isDone && !isWriting ? viewQuery.data.timeSheet?.timeSheetViewForEmployee : undefined;
   const passedOn = useRef<typeof view>(undefined);
   useEffect(() => {
-    if (!view || (isLoading ? !isAwaited : passedOn.current === view)) return;
+    if (!view || (isLoading ? !isAwaited : passedOn.current === view || openFor !== employeeId)) return;
     passedOn.current = view;
     dispatch(TimesheetV2Action.loadView(view));
-  }, [isLoading, isAwaited, view, dispatch]);
+  }, [isLoading, isAwaited, view, openFor, employeeId, dispatch]);
 
   const askAgain = useEffectEvent(() => {
     if (viewQuery.isDone && !isWriting) void viewQuery.refetch().catch(() => {});

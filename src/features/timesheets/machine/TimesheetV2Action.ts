@@ -3,6 +3,7 @@ import type { EntryId, LocalId, PartialDurationOrSpan } from './form/DayForm';
 import type {
   LegalDisclaimer,
   MutationResult,
+  Opening,
   PayPeriod,
   PayPeriodsById,
   TimesheetNote,
@@ -18,12 +19,23 @@ export const cleanPayPeriods = (payPeriods: readonly PayPeriod[]): PayPeriodsByI
 export const cleanTimesheetView = (view: TimesheetView): TimesheetView => ({ ...view });
 export const cleanTimesheetUser = (user: TimesheetUser) => user;
 
-const withView = (view?: Given<TimesheetView>): { view?: TimesheetView } =>
-  view ? { view: cleanTimesheetView(view) } : {};
+/** Of the answer of a write: the sheet that was sent, for it may have been left since. */
+interface OfSheet {
+  sheet?: Opening;
+}
+const ofSheet = (sheet?: Opening): OfSheet => (sheet ? { sheet } : {});
+
+const withView = (view?: Given<TimesheetView>, sheet?: Opening): OfSheet & { view?: TimesheetView } => ({
+  ...(view && { view: cleanTimesheetView(view) }),
+  ...ofSheet(sheet),
+});
 
 /** A write without success. When only its answer got lost, the machine asks the server what is so. */
 export type WriteFault = WriteFailure | { type: 'lost' };
-const withFailure = (failure?: WriteFault): { failure?: WriteFault } => (failure ? { failure } : {});
+const withFailure = (failure?: WriteFault, sheet?: Opening): OfSheet & { failure?: WriteFault } => ({
+  ...(failure && { failure }),
+  ...ofSheet(sheet),
+});
 
 type OfEntry = { entryId: EntryId };
 type OfBreak = OfEntry & { breakId: LocalId };
@@ -68,7 +80,7 @@ const queryActions = {
     currentPayPeriodId,
   }),
   loadUser: (user: TimesheetUser) => ({ user: cleanTimesheetUser(user) }),
-  loadView: (view: TimesheetView) => ({ view: cleanTimesheetView(view) }),
+  loadView: (view: TimesheetView, sheet?: Opening) => ({ view: cleanTimesheetView(view), ...ofSheet(sheet) }),
   loadLegalDisclaimer: (legalDisclaimer: LegalDisclaimer) => ({ legalDisclaimer }),
   submitFailed: withFailure,
   submitComplete: withView,

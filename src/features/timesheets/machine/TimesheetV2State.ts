@@ -91,6 +91,14 @@ interface Sheet {
   legalDisclaimer?: LegalDisclaimer;
 }
 
+/** By this a late answer is told from one for the sheet that lies open: each opening loads the pay periods anew. */
+export type Opening = Pick<Sheet, 'currentPayPeriodId' | 'payPeriodsById'>;
+
+export const isSameOpening = (one: Opening, state: TimesheetV2State) =>
+  state.type !== 'loading' &&
+  state.payPeriodsById === one.payPeriodsById &&
+  state.currentPayPeriodId === one.currentPayPeriodId;
+
 interface OpenDay extends Sheet {
   view: UnzippedView;
   dayForm: DayForm;

@@ -19,6 +19,7 @@ export { TimesheetV2Action } from './TimesheetV2Action';
 export {
   type EntryCommentsState,
   type FocusedState,
+  isSameOpening,
   type LegalDisclaimer,
   type LoadedState,
   MutationResult,

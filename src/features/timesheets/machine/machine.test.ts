@@ -354,6 +354,38 @@ test('a save lists every entry of the period, those of the day that changed afte
 });
 
 test.each([
+  ['a time', TimesheetV2Action.setEndTime({ entryId: saved, endTime: 900 })],
+  [
+    'a break',
+    TimesheetV2Action.setBreakEndTime({ entryId: saved, breakId: LocalId.existing({ id: '91' }), endTime: 780 }),
+  ],
+  ['a duration', TimesheetV2Action.setTimeDuration({ entryId: EntryId.existing({ id: '45' }), duration: 60 })],
+])('a save that nobody received is no success: %s', (_, edit) => {
+  const paidOnly = entry('45', '2026-03-04', { effectiveStart: null, effectiveEnd: null, breaks: [] });
+  const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-04', [entry('41', '2026-03-04'), paidOnly])] }];
+  const edited = reduce(openDay('2026-03-04', { view: { weeks } }).state, edit);
+  const sent = reduce(edited, TimesheetV2Action.acceptDialog('save'));
+  const ask = commandOf(timesheetV2Reducer(sent, TimesheetV2Action.saveDayFailed({ type: 'lost' })));
+  const { successActionCreator: answer } = ask as unknown as {
+    successActionCreator: (data: object) => TimesheetV2Action;
+  };
+  const asBefore = { timeSheet: { timeSheetViewForEmployee: sheetView({ weeks }) } };
+  expect(reduce(sent, answer(asBefore))).toEqual({ ...edited, saving: false, failure: { type: 'failed' } });
+});
+
+test('an answer for a sheet that was left changes nothing in the one opened since', () => {
+  const { state } = openDay('2026-03-04');
+  const sent = timesheetV2Reducer(state, TimesheetV2Action.acceptDialog('save'));
+  const { successActionCreator: answer } = commandOf(sent) as unknown as {
+    successActionCreator: (data: object) => TimesheetV2Action;
+  };
+  const saveAnswer = answer({ timeSheet: { saveTimeSheet: sheetView({ totalPaidTime: 1 }) } });
+  expect(reduce(stateOf(sent), saveAnswer)).toMatchObject({ view: { restOfView: { totalPaidTime: 1 } } });
+  const other = reduce(openDay('2026-03-04').state, TimesheetV2Action.addEntry());
+  expect(timesheetV2Reducer(other, saveAnswer)).toBe(other);
+});
+
+test.each([
   ['is agreed to with each save', [], true, 'disclaimer', 'sent'],
   ['is agreed to on submission, where that is a step of its own', [autoSubmitOff], true, 'sent', 'disclaimer'],
   ['stops nobody where there is none', [], false, 'sent', 'sent'],

@@ -21,8 +21,10 @@ import { TimesheetV2Action as Actions, type TimesheetV2Action } from './Timeshee
 import {
   type DayFormState,
   type EntryCommentsState,
+  isSameOpening,
   Loaded,
   type LoadedState,
+  type Opening,
   type SummaryState,
   TimesheetV2State,
   type TimesheetView,
@@ -126,15 +128,15 @@ const countEntries = ({ weeks }: TimesheetView) =>
 const findOut = <State extends SummaryState | DayFormState>(
   state: State,
   isCarriedOut: (view: TimesheetView) => boolean,
-  complete: (view: TimesheetView) => TimesheetV2Action,
-  fail: (failure: WriteFailure) => TimesheetV2Action,
+  complete: (view: TimesheetView, sheet: Opening) => TimesheetV2Action,
+  fail: (failure: WriteFailure, sheet: Opening) => TimesheetV2Action,
 ): Result =>
   withCommand<TimesheetV2State, TimesheetV2Action>(
     state,
     askView(
       state,
-      (view) => (isCarriedOut(view) ? complete(view) : fail({ type: 'failed' })),
-      () => fail({ type: 'unknown' }),
+      (view, sheet) => (isCarriedOut(view) ? complete(view, sheet) : fail({ type: 'failed' }, sheet)),
+      (sheet) => fail({ type: 'unknown' }, sheet),
     ),
   );
 
@@ -217,8 +219,14 @@ type Page = { readonly [name: string]: (state: never, action: never) => Result }
 const acceptedBy = (page: Page) =>
   Object.keys(page).map((name) => `@timesheetV2/${name}`) as TimesheetV2Action['type'][];
 
+/** An answer for a sheet that was left says nothing of the one that lies open. */
+const isLate = (state: TimesheetV2State, action: TimesheetV2Action) =>
+  'sheet' in action && action.sheet !== undefined && !isSameOpening(action.sheet, state);
+
 const run = (page: Page) => (state: TimesheetV2State, action: TimesheetV2Action) =>
-  (page[descope(action).type] as (state: TimesheetV2State, action: TimesheetV2Action) => Result)(state, action);
+  isLate(state, action)
+    ? state
+    : (page[descope(action).type] as (state: TimesheetV2State, action: TimesheetV2Action) => Result)(state, action);
 
 /** Which actions each state accepts. All others leave it as it is. */
 export const timesheetV2States = mapStatesToActions<TimesheetV2State, TimesheetV2Action>(startAnew())({
@@ -229,7 +237,9 @@ export const timesheetV2States = mapStatesToActions<TimesheetV2State, TimesheetV
 });
 
 export const timesheetV2Reducer = timesheetV2States.makeReducer({
-  loading({ loaded }, action) {
+  loading(state, action) {
+    if (isLate(state, action)) return state;
+    const { loaded } = state;
     const next = loadingReducer(loaded, action);
     if (next.type !== 'done') return TimesheetV2State.loading(next);
     const { currentPayPeriodId, periods, user, view } = next;

@@ -1,7 +1,7 @@
 import { endOfDay, max, min } from 'date-fns';
 import { Fragment, useDeferredValue } from 'react';
 import { UserInterfaceType } from '#/core/constants/interface';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { type RootState, useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { numberFormat } from '#/core/time/durations';
 import { truthy } from '#/core/utils/typing';
@@ -61,7 +61,7 @@ export const TimesheetsViewScreen = () => {
       {autoFillableDays.length > 0 && (
         <AutoFill
           days={autoFillableDays}
-          onAccept={() => void sendFresh(TimesheetV2Action.autoFillTimesheet({ days: autoFillableDays }))}
+          onAccept={() => void sendFresh((state) => fillDays(state, autoFillableDays))}
         />
       )}
       <Separator />
@@ -87,5 +87,12 @@ export const TimesheetsViewScreen = () => {
     </TimesheetPage>
   );
 };
+
+/** Of the days that were agreed to, those that are still empty: somebody may have clocked in since. */
+function fillDays(state: RootState, agreed: readonly string[]) {
+  const { autoFillableDays = [] } = selectTimesheetV2Overview(state);
+  const days = autoFillableDays.filter((day) => agreed.includes(day));
+  return days.length > 0 ? TimesheetV2Action.autoFillTimesheet({ days }) : undefined;
+}
 
 const muted = { color: colorsV2.deepBlue40 };

@@ -25,8 +25,20 @@ test.each([
   ['a fault of the server is no warning', refused({}), 'errors', [message(expect.stringMatching(/./))]],
   ['a session that ended is no warning', new RequestError('unsent', 'Sign in'), 'errors', [message('Sign in')]],
 ])('%s', (_, failure, type, errorCodes) => {
-  const payload = MutationPayload.delete({ absenceId: '1' });
+  const payload = MutationPayload.edit({ id: '1', details: [] } as never);
   const state = AbsenceV2ActiveMutationState.executingInitialSave({ createdAbsenceId: '1', payload });
   const outcome = absenceV2MutationReducer(state, AbsenceV2MutationAction.mutationReturnedError(failure));
   expect(outcome).toMatchObject({ type: 'inProgress', state: { type, errorCodes, createdAbsenceId: '1' } });
+});
+
+test('a new absence that overlaps may be the one that was sent: the server is asked before anything is said', () => {
+  const payload = MutationPayload.create({ employeeId: '1', details: [] } as never);
+  const state = AbsenceV2ActiveMutationState.executingInitialSave({ payload });
+  const failure = refused({ code: 'OverlappingDetails', severity: 'Error' });
+  const asking = absenceV2MutationReducer(state, AbsenceV2MutationAction.mutationReturnedError(failure));
+  expect(asking).toMatchObject({ state: { type: 'findingOut' } });
+  if (asking.type !== 'inProgress') return;
+  expect(absenceV2MutationReducer(asking.state, AbsenceV2MutationAction.foundNothingOut())).toMatchObject({
+    state: { type: 'errors', errorCodes: [code('OverlappingDetails')] },
+  });
 });

@@ -10,7 +10,7 @@ import {
   AbsenceV2MutationErrorCode,
   AbsenceV2MutationOutcome,
 } from './AbsenceV2MutationState';
-import { findCreatedId, lookForAbsence, lookForSave, wasCarriedOut } from './lookForSave';
+import { findCreatedId, lookForAbsence, lookForSave, readAgain, wasCarriedOut } from './lookForSave';
 import type { MutationPayload } from './MutationPayload';
 
 const State = AbsenceV2ActiveMutationState;
@@ -93,7 +93,15 @@ export function absenceV2MutationReducer(
       const { payload } = state;
       const failure = action.payload;
       // What is refused now may have been carried out before, when its answer got lost.
-      if (!isLost(failure) && !isUnsure) return Outcome.inProgress({ state: refused(state, failure) });
+      if (!isLost(failure) && !isUnsure && !mayBeRepeated(payload, failure)) {
+        const next = refused(state, failure);
+        // Somebody else may have changed the absence. The next try has to know its latest version.
+        const isOutdated = next.type === 'errors' && payload.type === 'edit';
+        return Outcome.inProgress({
+          state: next,
+          cmd: isOutdated ? readAgain(payload.payload.id) : undefined,
+        });
+      }
       return Outcome.inProgress({
         state: State.findingOut({ createdAbsenceId, isUnsure, payload, failure }),
         cmd: lookForSave(payload),
@@ -109,6 +117,15 @@ export function absenceV2MutationReducer(
       return state.type === 'findingOut' ? findOut(state, action) : Outcome.inProgress({ state });
   }
 }
+
+/**
+ * Phones and browsers send a request again when its connection broke. The server then refuses the second one, since it
+ * has carried out the first: the new absence overlaps itself, the deleted one is gone.
+ */
+const mayBeRepeated = ({ type }: MutationPayload, failure: ErrorLike) =>
+  serverRefusals(failure).some(({ code, severity }) =>
+    type === 'create' ? code === 'OverlappingDetails' : type === 'delete' && severity === 'Error',
+  );
 
 type Sending = Extract<AbsenceV2ActiveMutationState, { payload: MutationPayload }>;
 
@@ -143,6 +160,7 @@ function findOut(state: Extract<Sending, { type: 'findingOut' }>, action: Found)
       );
     }
     case 'foundNothingOut': {
+      if (!isLost(failure) && !state.isUnsure) return failed();
       const text = t('The answer got lost, so this may be done or not. As soon as you are online, try again.');
       return Outcome.inProgress({
         state: State.errors({ createdAbsenceId, isUnsure: true, errorCodes: [ErrorCode.message(text)] }),

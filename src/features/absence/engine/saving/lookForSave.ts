@@ -25,6 +25,10 @@ export function lookForSave(payload: MutationPayload): AppCmd<AbsenceV2MutationA
   });
 }
 
+/** The answer reaches the form by the cache, which it watches. */
+export const readAgain = (id: string): AppCmd<never> =>
+  AppCmd.queryOnce(GetAbsence, { variables: { id }, fetchPolicy: 'network-only' });
+
 export const lookForAbsence = (id: string): AppCmd<AbsenceV2MutationAction> =>
   AppCmd.queryOnce(GetAbsence, {
     variables: { id },
@@ -57,11 +61,13 @@ export const findCreatedId = ({ employee }: GetAbsenceEmployeeScheduleQuery, sen
 /** Whether the absence is what this save made of it, and not what it was before or what somebody else made of it. */
 export function wasCarriedOut(payload: MutationPayload, absence?: AbsenceReturn | null) {
   if (payload.type === 'delete') return !absence || absence.isDeleted;
-  if (!absence || payload.type === 'create') return Boolean(absence);
-  const { details, notesToApprover, rowVersion } = payload.payload;
+  if (!absence) return false;
+  const { details, notesToApprover } = payload.payload;
+  const hasNotes = notesToApprover == null || absence.notesToApprover?.trim() === notesToApprover.trim();
+  if (payload.type === 'create') return hasNotes;
   return (
-    absence.rowVersion !== rowVersion &&
-    (notesToApprover == null || absence.notesToApprover === notesToApprover) &&
+    hasNotes &&
+    absence.rowVersion !== payload.payload.rowVersion &&
     daysAreEqual(
       (absence.details ?? []).flatMap((day): Day[] =>
         day ? [[day.startDate, day.dayPartId, (day.reasonUsages ?? []).map((usage) => usage?.absenceReasonId)]] : [],

@@ -1,4 +1,4 @@
-import type { TimeSheetEntryInput } from '#/core/api/schema.generated';
+import type { TimeSheetBreakInput, TimeSheetEntryInput } from '#/core/api/schema.generated';
 import { readDate } from '#/core/time/dates';
 import { flattenedUnion } from '#/core/utils/typing';
 import {
@@ -21,13 +21,14 @@ interface Created {
 }
 
 /**
- * Which saved entries the form's new ones have become. Another way into the timesheet is the clock, whose entries know
- * their press.
+ * Which saved entries the form's new ones have become. Other ways into the timesheet are absences and the clock, whose
+ * entries know their press.
  */
 function findCreated(state: FocusedState, form: DayForm, view: UnzippedView): Created[] {
   const known = new Set(state.view.day.timeEntries.map(({ id }) => id));
   const unknown = view.day.timeEntries.filter(
-    ({ id, timeEntry }) => !known.has(id) && !timeEntry?.startClockEvent && !timeEntry?.endClockEvent,
+    ({ id, timeEntry }) =>
+      !known.has(id) && !timeEntry?.absenceId && !timeEntry?.startClockEvent && !timeEntry?.endClockEvent,
   );
   return getNewTimeEntries(state, form).flatMap(({ id, input }) => {
     const index = unknown.findIndex(
@@ -43,13 +44,27 @@ function findCreated(state: FocusedState, form: DayForm, view: UnzippedView): Cr
 const isSameTime = (one?: string | null, other?: string | null) =>
   one && other ? readDate(one).getTime() === readDate(other).getTime() : !one && !other;
 
-const isSame = (one: TimeSheetEntryInput, other: TimeSheetEntryInput) =>
-  one.positionId === other.positionId &&
-  one.locationId === other.locationId &&
-  one.jobId === other.jobId &&
+const isSameBreak = (one: TimeSheetBreakInput, other: TimeSheetBreakInput) =>
   isSameTime(one.start, other.start) &&
   isSameTime(one.end, other.end) &&
-  one.breaks?.length === other.breaks?.length;
+  (Boolean(one.start && one.end) || one.duration === other.duration);
+
+/** Whether an entry stands there as it was sent. */
+function isKept(saved: TimeEntryView, sent: TimeSheetEntryInput) {
+  const now = unchangedTimeEntryToInput(saved);
+  const breaks = [...(now.breaks ?? [])];
+  const sentBreaks = sent.breaks ?? [];
+  return (
+    now.positionId === sent.positionId &&
+    now.locationId === sent.locationId &&
+    now.jobId === sent.jobId &&
+    isSameTime(now.start, sent.start) &&
+    isSameTime(now.end, sent.end) &&
+    (sent.duration == null || sent.duration === saved.totalPaidTime) &&
+    breaks.length === sentBreaks.length &&
+    sentBreaks.every((one) => one && breaks.some((other) => other && isSameBreak(other, one)))
+  );
+}
 
 /**
  * What is left of the form, should the server have carried out a save whose answer got lost. Nothing when the view says
@@ -61,10 +76,12 @@ export function settleSave(state: FocusedState, sent: DayForm, view: UnzippedVie
   const isCarriedOut =
     created.length === Object.keys(sent.added).length + Object.keys(sent.projected).length &&
     sent.deletedIds.every((id) => !savedById.has(id)) &&
-    getChangedTimeEntries(state, sent).every((input) => {
-      const saved = savedById.get(input.id ?? '');
-      return saved && isSame(unchangedTimeEntryToInput(saved), input);
-    });
+    // A save arrives as a whole: where it has made entries, all else came with them, however the server has rounded it.
+    (created.length > 0 ||
+      getChangedTimeEntries(state, sent).every((input) => {
+        const saved = savedById.get(input.id ?? '');
+        return saved && isKept(saved, input);
+      }));
   if (!isCarriedOut) return undefined;
   return state.dayForm === sent ? emptyDayForm : adopt(state, sent, created);
 }

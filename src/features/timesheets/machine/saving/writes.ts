@@ -10,6 +10,7 @@ import type {
   DayFormState,
   LegalDisclaimer,
   LoadedState,
+  Opening,
   SummaryState,
   TimesheetUser,
   TimesheetV2State,
@@ -29,26 +30,29 @@ const placeOf = ({ timesheetUser, currentPayPeriodId }: LoadedState) => ({
 });
 
 interface Outcomes {
-  complete: (view?: TimesheetView | null) => TimesheetV2Action;
-  fail: (fault?: WriteFault) => TimesheetV2Action;
+  complete: (view: TimesheetView | null | undefined, sheet: Opening) => TimesheetV2Action;
+  fail: (fault: WriteFault, sheet: Opening) => TimesheetV2Action;
 }
 
-const saveCmd = (timeSheet: TimeSheetInput, { complete, fail }: Outcomes) =>
+const openingOf = ({ currentPayPeriodId, payPeriodsById }: Opening): Opening => ({
+  currentPayPeriodId,
+  payPeriodsById,
+});
+
+const saveCmd = (state: LoadedState, timeSheet: Partial<TimeSheetInput>, { complete, fail }: Outcomes) =>
   AppCmd.mutation(SaveTimeSheet, {
-    variables: { timeSheet },
+    variables: { timeSheet: { ...placeOf(state), ...timeSheet } },
     refetchQueries: ['GetTimeSheetView'],
-    successActionCreator: (data) => complete(data.timeSheet?.saveTimeSheet),
-    failActionCreator: (error) => fail(toFault(error)),
+    successActionCreator: (data) => complete(data.timeSheet?.saveTimeSheet, openingOf(state)),
+    failActionCreator: (error) => fail(toFault(error), openingOf(state)),
   });
 
 /** Sends the whole pay period: the save replaces it. */
 export function executeSave(state: DayFormState): Result {
   const { failure: _, ...rest } = state;
-  const timeSheet = { ...placeOf(state), overrideLockedTimeSheet: false, timeEntries: getTimeEntryInputs(state) };
-  return withCommand(
-    { ...rest, saving: true },
-    saveCmd(timeSheet, { complete: TimesheetV2Action.saveDayComplete, fail: TimesheetV2Action.saveDayFailed }),
-  );
+  const timeSheet = { overrideLockedTimeSheet: false, timeEntries: getTimeEntryInputs(state) };
+  const { saveDayComplete: complete, saveDayFailed: fail } = TimesheetV2Action;
+  return withCommand({ ...rest, saving: true }, saveCmd(state, timeSheet, { complete, fail }));
 }
 
 /** Adds an entry for each shift of the chosen days. */
@@ -74,12 +78,10 @@ export function executeAutoFill(state: SummaryState, days: readonly string[]): R
       })),
     );
   const kept = allDays.flatMap(({ timeEntries }) => timeEntries.map(unchangedTimeEntryToInput));
+  const { autoFillTimesheetComplete: complete, autoFillTimesheetFailed: fail } = TimesheetV2Action;
   return withCommand(
     { ...rest, autoFillSaving: true },
-    saveCmd(
-      { ...placeOf(state), timeEntries: [...kept, ...scheduled] },
-      { complete: TimesheetV2Action.autoFillTimesheetComplete, fail: TimesheetV2Action.autoFillTimesheetFailed },
-    ),
+    saveCmd(state, { timeEntries: [...kept, ...scheduled] }, { complete, fail }),
   );
 }
 
@@ -89,8 +91,9 @@ export function executeSubmit(state: SummaryState): Result {
     { ...rest, submitting: true },
     AppCmd.mutation(SubmitTimesheetV2, {
       variables: { ...placeOf(state), legalDisclaimerId: state.legalDisclaimer?.id },
-      successActionCreator: (data) => TimesheetV2Action.submitComplete(data.timeSheet?.submitTimeSheet),
-      failActionCreator: (error) => TimesheetV2Action.submitFailed(toFault(error)),
+      successActionCreator: (data) =>
+        TimesheetV2Action.submitComplete(data.timeSheet?.submitTimeSheet, openingOf(state)),
+      failActionCreator: (error) => TimesheetV2Action.submitFailed(toFault(error), openingOf(state)),
     }),
   );
 }
@@ -101,17 +104,17 @@ export function executeSubmit(state: SummaryState): Result {
  */
 export const askView = (
   state: LoadedState,
-  settle: (view: TimesheetView) => TimesheetV2Action,
-  fail: () => TimesheetV2Action,
+  settle: (view: TimesheetView, sheet: Opening) => TimesheetV2Action,
+  fail: (sheet: Opening) => TimesheetV2Action,
 ) =>
   AppCmd.queryOnce(GetTimeSheetView, {
     variables: placeOf(state),
     fetchPolicy: 'network-only',
     successActionCreator: (data) => {
       const view = data.timeSheet?.timeSheetViewForEmployee;
-      return view ? settle(view) : fail();
+      return view ? settle(view, openingOf(state)) : fail(openingOf(state));
     },
-    failActionCreator: fail,
+    failActionCreator: () => fail(openingOf(state)),
   });
 
 /** Asks for the agreement without which the step can't go on. */

@@ -1,0 +1,83 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { t } from '#/core/text';
+import { Touchable } from '../Touchable';
+import { colorsV2 } from '../theme/colors';
+import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
+import { SIDE_PADDING_IOS } from '../theme/sizes';
+
+type Props = {
+  dates: string;
+  /** " (Mar 19)" */
+  payDate: string;
+  /** What was paid, and what was to be worked. */
+  hours: readonly [string, string];
+  /** With its sign; empty when there is none. */
+  variance: string;
+  hasExceptions: boolean;
+  positions: readonly string[];
+  status: string;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+/** A pay period in a list of timesheets, with what was worked in it. */
+export const PayPeriodRow = ({
+  dates,
+  payDate,
+  hours,
+  variance,
+  hasExceptions,
+  positions,
+  status,
+  disabled = false,
+  onPress,
+}: Props) => (
+  <Touchable accessibilityRole="button" disabled={disabled} onPress={() => onPress()} style={styles.row}>
+    <View style={styles.line}>
+      <Text style={[styles.text, styles.fact]}>
+        <Text style={styles.title}>{dates}</Text>
+        <Text style={styles.dimmed}>{payDate}</Text>
+      </Text>
+      <View style={styles.hours}>
+        <Text style={[styles.text, styles.red]}>{hours.join(' | ')}</Text>
+        {hasExceptions && (
+          <View accessible accessibilityLabel={t('Warnings')} accessibilityRole="image">
+            <MaterialIcon set={MATERIAL_ICON_SET} name="error-outline" color={colorsV2.red100} size={22} />
+          </View>
+        )}
+      </View>
+    </View>
+    <View style={styles.line}>
+      <Fact label={t(positions.length > 1 ? 'Positions' : 'Position')} value={positions.join(', ')} />
+      {Boolean(variance) && (
+        <Text style={[styles.text, styles.red]}>{t('Variance: {{value}}', { value: variance })}</Text>
+      )}
+    </View>
+    <Fact label={t('Status')} value={status} />
+  </Touchable>
+);
+
+const Fact = ({ label, value }: { label: string; value: string }) => (
+  <Text style={[styles.text, styles.fact]}>
+    <Text style={styles.dimmed}>{`${label}: `}</Text>
+    {value}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    paddingHorizontal: SIDE_PADDING_IOS,
+    paddingVertical: getResponsiveValue(12),
+    gap: getResponsiveValue(2),
+    borderBottomWidth: 1,
+    borderBottomColor: colorsV2.gray30,
+  },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: getResponsiveValue(8) },
+  text: { fontSize: getResponsiveValue(14), lineHeight: getResponsiveValue(22), color: colorsV2.deepBlue100 },
+  fact: { flexShrink: 1 },
+  title: { fontSize: getResponsiveValue(16), fontWeight: 'bold' },
+  dimmed: { color: colorsV2.deepBlue60 },
+  hours: { flexDirection: 'row', gap: getResponsiveValue(4) },
+  red: { color: colorsV2.red100 },
+});
