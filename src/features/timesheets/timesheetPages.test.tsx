@@ -99,8 +99,13 @@ test('a refused comment gives its text back', async () => {
   await press('Send');
   await waitFor(() => expect(field).toHaveProp('value', 'Field trip'));
   expect(banners).toEqual([['error', 'Comments are closed.', '']]);
-  await press('Send');
+  const send = await findButton('Send');
+  act(() => {
+    fireEvent.press(send);
+    fireEvent.press(send);
+  });
   await screen.findByText('Field trip');
+  expect(screen.getAllByText('Field trip')).toHaveLength(1);
   expect(field).toHaveProp('value', '');
 });
 

@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
   title: { fontSize: getResponsiveValue(16), fontWeight: 'bold' },
   dimmed: { color: colorsV2.deepBlue60 },
   hours: { flexDirection: 'row', gap: getResponsiveValue(4) },
-  red: { color: colorsV2.red100 },
+  red: { flexShrink: 0, color: colorsV2.red100 },
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { Outcome } from '#/core/api/findOut';
 import { t } from '#/core/text';
 import { notifyFailure } from '#/ui/notifyFailure';
@@ -13,7 +13,13 @@ const tell = (outcome: Outcome<unknown>, failed: string, unknown: string) => {
 /** What somebody types on a page of comments: a new one, or another text for one that stands there. */
 export function useCommentDraft() {
   const { addComment, editComment, deleteComment } = useCommentMutations();
-  const [content, setContent] = useState('');
+  const [content, showContent] = useState('');
+  // A second press comes before the field was drawn empty.
+  const typed = useRef('');
+  const setContent = (text: string) => {
+    typed.current = text;
+    showContent(text);
+  };
   const [isAdminOnly, setIsAdminOnly] = useState(false);
   const [selectedForEdit, setSelectedForEdit] = useState<CommentItem>();
   const [isSaving, setIsSaving] = useState(false);
@@ -31,11 +37,13 @@ export function useCommentDraft() {
     select,
     isSaving,
     async add() {
+      const contents = typed.current;
+      if (!contents) return;
       setContent('');
-      const outcome = await addComment({ contents: content, adminOnly: isAdminOnly });
+      const outcome = await addComment({ contents, adminOnly: isAdminOnly });
       const isTaken = tell(outcome, t('Your comment was not saved.'), t('Your comment may have been saved.'));
       // Nobody types it twice, unless the next one stands there already.
-      if (!isTaken) setContent((typedSince) => typedSince || content);
+      if (!isTaken && !typed.current) setContent(contents);
     },
     async edit() {
       if (!selectedForEdit) return;
@@ -44,7 +52,9 @@ export function useCommentDraft() {
       const outcome = await editComment({ commentId, contents: content, adminOnly });
       setIsSaving(false);
       if (tell(outcome, t('Your comment was not changed.'), t('Your comment may have been changed.'))) {
-        select(undefined);
+        // What was chosen or typed meanwhile stays.
+        setSelectedForEdit((now) => (now === selectedForEdit ? undefined : now));
+        if (typed.current === content) setContent('');
       }
     },
     async remove({ commentId }: CommentItem) {

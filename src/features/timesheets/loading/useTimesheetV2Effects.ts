@@ -88,13 +88,14 @@ export function useTimesheetV2Effects({ payPeriodId, employeeId, orgId, fromDate
     variables: employeeId ? { payPeriodId: currentId, employeeId, orgId } : skipToken,
   });
   // Hours that were clocked meanwhile belong into the sheet: a save deletes what it doesn't name.
-  const view = viewQuery.isDone && !isWriting ? viewQuery.data.timeSheet?.timeSheetViewForEmployee : undefined;
+  const view = viewQuery.isDone ? viewQuery.data.timeSheet?.timeSheetViewForEmployee : undefined;
   const passedOn = useRef<typeof view>(undefined);
   useEffect(() => {
     if (!view || (isLoading ? !isAwaited : passedOn.current === view || openFor !== employeeId)) return;
     passedOn.current = view;
-    dispatch(TimesheetV2Action.loadView(view));
-  }, [isLoading, isAwaited, view, openFor, employeeId, dispatch]);
+    // What arrives during a write is older than its answer: the hours just saved would vanish again.
+    if (!isWriting) dispatch(TimesheetV2Action.loadView(view));
+  }, [isLoading, isAwaited, isWriting, view, openFor, employeeId, dispatch]);
 
   const askAgain = useEffectEvent(() => {
     if (viewQuery.isDone && !isWriting) void viewQuery.refetch().catch(() => {});
