@@ -31,7 +31,6 @@ export async function measure() {
     await leave(page, look);
     const left = await watch(page);
     rows.push({ what: `readings once the clock is left (${look})`, value: left.readings, limit: 0, unit: '' });
-    await page.context().close();
   }
   return rows;
 }

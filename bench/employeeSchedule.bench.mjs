@@ -23,7 +23,6 @@ export async function measure() {
       }
       // The months were asked for, too.
       await page.unrouteAll({ behavior: 'ignoreErrors' });
-      await page.context().close();
     }
     rows.push(
       { what: `a school year of absences, from its answer (${look})`, value: median(openings), limit: 200, unit: 'ms' },

@@ -48,7 +48,6 @@ async function open(look) {
     const { tappedAt, askedAt, answeredAt } = globalThis;
     return askedAt - tappedAt + performance.now() - answeredAt;
   });
-  await page.context().close();
   return time;
 }
 

@@ -16,7 +16,6 @@ export async function measure() {
         for (const tap of taps) answers.push(await timePress(page, tap));
         slowest[what] = [...(slowest[what] ?? []), Math.max(...answers)];
       }
-      await page.context().close();
     }
     for (const [what, times] of Object.entries(slowest)) {
       rows.push({ what: `${what} (${look})`, value: median(times), limit: 100, unit: 'ms' });

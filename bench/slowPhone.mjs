@@ -4,8 +4,12 @@ import { createPreview } from '../preview/server.mjs';
 
 const browser = await launchBrowser();
 
-/** Opens the app of `dist/` on a phone that is four times slower than this computer; `as` a role of the demo people. */
+/**
+ * Opens the app of `dist/` on a phone that is four times slower than this computer; `as` a role of the demo people.
+ * The phone before is closed: even an idle one keeps the processor busy, since that is how it is slowed.
+ */
 export async function openSlowPhone(look, { as } = {}) {
+  await Promise.all(browser.contexts().map((context) => context.close()));
   const { server } = createPreview();
   await new Promise((resolve) => server.listen(0, resolve));
   const address = `http://localhost:${server.address().port}`;

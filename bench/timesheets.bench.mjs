@@ -58,7 +58,6 @@ export async function measure() {
       { what: `a month with 60 entries after its answer (${look})`, value: median(sheets), limit: 300, unit: 'ms' },
       { what: `a digit of a time in it (${look})`, value: median(steps), limit: 30, unit: 'ms' },
     );
-    await page.context().close();
   }
   return rows;
 }

@@ -59,5 +59,6 @@ export async function openFromMenu(page, look, name) {
     .getByRole('button', { name: look === 'ios' ? 'More' : 'Menu', exact: true })
     .last()
     .click();
-  await page.getByRole('button', { name, exact: true }).last().click();
+  // Some tabs come only when the server has said what the person may do.
+  await page.getByRole('button', { name, exact: true }).or(tab).last().click();
 }

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ClockEventAction } from '#/core/api/schema.generated';
 import { useAppDispatch } from '#/core/store/rootState';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -24,6 +26,15 @@ type Props = { expectedAction: ClockEventAction; showBreaks: boolean; disabled: 
 
 export const MainActions = ({ expectedAction, showBreaks, disabled }: Props) => {
   const dispatch = useAppDispatch();
+  const [pressed, setPressed] = useState<ClockEventAction>();
+  /** The button answers first: to draw the page behind it takes an old phone a tenth of a second. */
+  const select = async (action: ClockEventAction) => {
+    if (pressed) return;
+    setPressed(action);
+    await nextFrame();
+    dispatch(ClockAction.selectAction(action));
+    setPressed(undefined);
+  };
   const rows = showBreaks
     ? [
         [ClockIn, ClockOut],
@@ -42,10 +53,11 @@ export const MainActions = ({ expectedAction, showBreaks, disabled }: Props) => 
                 key={action}
                 accessibilityRole="button"
                 disabled={disabled}
-                onPress={() => dispatch(ClockAction.selectAction(action))}
+                onPress={() => select(action)}
                 style={[
                   styles.button,
                   highlight && { borderColor: highlight.color, backgroundColor: highlight.background },
+                  action === pressed && { backgroundColor: deepBlue20 },
                 ]}
               >
                 <MaterialIcon {...clockActionIcon(action)} color={color} size={32} />
