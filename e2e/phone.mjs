@@ -22,7 +22,8 @@ export async function openPhone(t, look, { as, ...options } = {}) {
     locale: 'en-US',
     timezoneId: 'America/New_York',
   });
-  context.setDefaultTimeout(15_000);
+  // All test files run at once, which keeps a small computer busy.
+  context.setDefaultTimeout(30_000);
   const { server, backend } = createPreview(options);
   await new Promise((resolve) => server.listen(0, resolve));
   if (options.now) await context.clock.setFixedTime(options.now());

@@ -9,6 +9,11 @@ const HEIGHT = ROW * (2 * ROWS_AROUND + 1);
 
 export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheelProps<Value>) => {
   const wheel = useRef<HTMLDivElement>(null);
+  // The wheel also turns by itself, to the chosen option: where that ends, late on a busy computer, is no choice.
+  const isTurnedByHand = useRef(false);
+  const turnByHand = () => {
+    isTurnedByHand.current = true;
+  };
   const selected = Math.max(
     0,
     options.findIndex((option) => option.value === value),
@@ -33,7 +38,13 @@ export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheel
       role="listbox"
       aria-label={label}
       tabIndex={0}
-      onScrollEnd={({ currentTarget }) => choose(Math.round(currentTarget.scrollTop / ROW))}
+      onWheel={turnByHand}
+      onTouchMove={turnByHand}
+      onKeyDown={turnByHand}
+      onScrollEnd={({ currentTarget }) => {
+        if (isTurnedByHand.current) choose(Math.round(currentTarget.scrollTop / ROW));
+        isTurnedByHand.current = false;
+      }}
       style={styles.wheel}
     >
       {options.map((option, index) => (
@@ -45,7 +56,11 @@ export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheel
           aria-label={option.label || t('None')}
           tabIndex={-1}
           onClick={() => choose(index)}
-          onKeyDown={({ key }) => key === 'Enter' && choose(index)}
+          onKeyDown={(event) => {
+            if (event.key !== 'Enter') return;
+            event.stopPropagation();
+            choose(index);
+          }}
           style={{ ...styles.option, ...(index === selected && styles.selected) }}
         >
           {option.label}
