@@ -1,5 +1,5 @@
 import 'expo';
-import 'react-native-gesture-handler';
+import '#/app/gestureHandler';
 import '#/core/settings';
 // Slices and tables translate their texts while they load, so the texts come first.
 import '#/core/text';

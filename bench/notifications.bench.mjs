@@ -8,12 +8,13 @@ const ROUNDS = 5;
 export async function measure() {
   const rows = [];
   for (const look of ['ios', 'android']) {
-    const few = await openList(look, 30);
-    const many = await openList(look, 1000);
     const lost = { few: [], many: [] };
     const marks = [];
-    for (let round = 0; round < ROUNDS; round += 1) {
-      lost.few.push(await scroll(few));
+    // One phone at a time: the next one closes it.
+    const few = await openList(look, 30);
+    while (lost.few.length < ROUNDS) lost.few.push(await scroll(few));
+    const many = await openList(look, 1000);
+    while (lost.many.length < ROUNDS) {
       lost.many.push(await scroll(many));
       marks.push(await mark(many));
     }

@@ -1,5 +1,5 @@
 import { people } from '../people.js';
-import { approvalStatus, isPending } from '../rules/approval.js';
+import { canDecide } from '../rules/approval.js';
 import { assignedDays, membershipsOf } from '../rules/jobs.js';
 import { fullName, notify } from '../rules/notify.js';
 import { addDays, at, time, toUtc } from './calendar.js';
@@ -94,7 +94,7 @@ function tellAdministrator(district, member) {
   for (const absence of district.where('Absence', { orgId: member.orgId })) {
     const name = fullName(district.get('Employee', absence.employeeId));
     const state = district.get('ApprovalState', absence.approvalStateId);
-    const waits = state && isPending(approvalStatus(state));
+    const waits = state && canDecide(district, state, district.get('User', member.userId));
     const text = waits ? `The absence of ${name} waits for your approval.` : `${name} has a new absence.`;
     tellEarlier(district, absence.createdLocal, member, 'ADMINISTRATOR', text, absence);
   }

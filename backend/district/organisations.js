@@ -95,6 +95,7 @@ const definitions = {
   Contract: [
     { name: 'Teachers, 190 days', autoFillTimesheet: 'BY_DAY', payCycle: 'Monthly' },
     { name: 'Support staff, 12 months', autoFillTimesheet: 'BY_TIMESHEET', payCycle: 'Every two weeks' },
+    { name: 'Office staff, 12 months', autoFillTimesheet: 'BY_TIMESHEET', payCycle: 'Monthly' },
   ],
 };
 
@@ -114,9 +115,15 @@ const positionTypes = [
   ['Music teacher', 'secondary', false, { needs: ['Music'], newVacancyDetailPerPeriod: true }],
   ['Special education teacher', 'elementary', false, { needs: ['Special education'] }],
   ['Paraprofessional', 'elementary', true, { needsReplacement: 'SOMETIMES' }],
-  ['Office assistant', 'office', true, { needsReplacement: 'NO' }],
+  ['Office assistant', 'office', true, { needsReplacement: 'NO', contract: 'Office staff, 12 months' }],
   ['After-school tutor', 'afterSchool', true, { needsReplacement: 'NO' }],
-  ['Crossing guard', 'elementary', false, { needsReplacement: 'NO', forStaffAugmentation: false }],
+  ['Crossing guard', 'elementary', false, { needsReplacement: 'NO', forStaffAugmentation: false, isCheckInOnly: true }],
+  [
+    'Lunch supervisor',
+    'elementary',
+    false,
+    { needsReplacement: 'NO', forStaffAugmentation: false, isCheckInOnly: true },
+  ],
 ];
 
 export function addOrganisations(district) {
@@ -171,7 +178,7 @@ function addOrganisation(district, { name, domain, city, schools, ...config }) {
       ...reason,
     });
   }
-  for (const [typeName, level, timeIsTracked, { needs = [], ...special } = {}] of positionTypes) {
+  for (const [typeName, level, timeIsTracked, { needs = [], contract, ...special } = {}] of positionTypes) {
     define('PositionType', {
       name: typeName,
       level,
@@ -182,7 +189,7 @@ function addOrganisation(district, { name, domain, city, schools, ...config }) {
       absenceReasonTrackingTypeId: timeIsTracked ? 'HOURLY' : 'DAILY',
       payTypeId: timeIsTracked ? 'HOURLY' : 'DAILY',
       minAbsenceDurationMinutes: 60,
-      defaultContractId: named('Contract', definitions.Contract[timeIsTracked ? 1 : 0].name),
+      defaultContractId: named('Contract', contract ?? definitions.Contract[timeIsTracked ? 1 : 0].name),
       payCodeId: named('PayCode', timeIsTracked ? 'Hourly rate' : 'Daily rate'),
       mustHaveIds: needs.map((need) => named('Endorsement', need)),
       ...special,
@@ -225,7 +232,8 @@ function addSchool(district, { level, city, ...school }) {
 }
 
 function addBells(district, location, name, level) {
-  const schedule = district.add('WorkDaySchedule', { name: `${name}, ${location.name}`, orgId: location.orgId, level });
+  const { orgId } = location;
+  const schedule = district.add('WorkDaySchedule', { name, orgId, level }, [`${name}, ${location.name}`, orgId, level]);
   schedule.periods = bells[level].map(([periodName], index) =>
     district.add('WorkDaySchedulePeriod', { name: periodName, sequence: index + 1 }, [schedule.id, periodName]),
   );

@@ -13,6 +13,10 @@ const lastNames = words(`
   Turner Campbell Parker Evans Collins Reyes Stewart Morris Murphy Cook Rogers Gutierrez Ortiz Morgan Cooper
   Peterson Bailey Reed Kelly Ramos Kimura Cox Richardson Watson Chavez Bennett Gray Mendoza Ruiz Hughes Price
   Alvarez Castillo Sanders Myers Foster Jimenez Powell Jenkins Perry Bryant Griffin Diaz Hayes Okoye Hamilton`);
+/** So many people help out that they have names of their own: a search for a teacher finds the teacher. */
+const helperNames = words(`
+  Aldridge Brightwater Castellano Dunmore Eastwood Fairbanks Greenfield Holloway Ibarra Jankowski Kingsley Lockhart
+  Montague Northrop Oduya Pemberton Quimby Rosenthal Sutherland Thackeray`);
 const subjects = ['Mathematics', 'Biology', 'History', 'English', 'Geography'];
 
 const allPermissions = valuesOf('PermissionEnum');
@@ -98,11 +102,41 @@ export function addStaff(district, [larger, smaller], employeeCount) {
   hire(smaller, 40, 10, admin);
   hire(smaller, 150, 8, substitute);
   hire(smaller, 186, 14, employee);
+  hireHelpers(district, larger, 160);
+  hireOthers(district, larger);
   // Some substitutes of the larger district also work in the smaller one.
   for (const { userId } of substitutes.slice(-6)) {
     addMember(district, smaller, district.get('User', userId), substitute);
   }
   addSchoolProfiles(district);
+}
+
+/** Names that begin with a small letter, one of somebody who once did everything. */
+function hireOthers(district, org) {
+  const others = [
+    ['Ingrid', 'de Groot', { ...admin, ...employee, ...substitute, active: false }, 'Music teacher'],
+    ['Ruth', 'van Houten', employee, 'Office assistant'],
+    ['Derek', 'von Berg', employee, 'Paraprofessional'],
+  ];
+  for (const [firstName, lastName, roles, position] of others) {
+    const email = `${firstName}.${lastName}@${org.domain}`.toLowerCase().replace(' ', '');
+    addMember(district, org, addUser(district, { firstName, lastName, email }), roles, [position]);
+  }
+}
+
+/** Who is there for an hour or two a day and only checks in, some at two places of work. */
+function hireHelpers(district, org, count) {
+  const jobs = ['Crossing guard', 'Lunch supervisor'];
+  for (let index = 0; index < count; index++) {
+    const firstName = firstNames[index % firstNames.length];
+    const lastName = helperNames[index % helperNames.length];
+    const user = addUser(district, {
+      firstName,
+      lastName,
+      email: `${firstName}.${lastName}@${org.domain}`.toLowerCase(),
+    });
+    addMember(district, org, user, employee, index % 7 < 2 ? jobs : [jobs[(index % 3) % 2]], index);
+  }
 }
 
 /** The names of people go by their number, whoever else is there. Neighbours never share a last name. */
@@ -151,6 +185,7 @@ function addMember(district, org, user, roles, positionNames = [], index = 0) {
   const chance = createChance('OrgUser', orgId, user.id);
   const setId = (name) => district.where('PermissionSet', { orgId, name })[0].id;
   const schools = district.where('Location', { orgId });
+  const approverGroups = district.where('ApproverGroupHeader', { orgId });
   const isKnown = Boolean(roles.isSuperUser);
   const member = district.add(
     'OrgUser',
@@ -182,6 +217,7 @@ function addMember(district, org, user, roles, positionNames = [], index = 0) {
       employeeSetId: setId('Staff'),
       substituteSetId: setId('Substitutes'),
       payCodeId: district.where('PayCode', { orgId })[0].id,
+      approverGroupId: roles.isAdmin ? approverGroups[index % approverGroups.length].id : null,
       endorsementIds: district
         .where('Endorsement', { orgId })
         .filter(() => isKnown || chance.happens(0.4))
@@ -217,8 +253,7 @@ const titleOf = ({ name }, number) =>
 function addPosition(district, { id: employeeId, orgId }, type, location, number) {
   const years = district.where('SchoolYear', { orgId });
   const schedule = location.workDaySchedules.find(({ level }) => level === type.level);
-  const isCheckInOnly = type.name === 'Crossing guard';
-  const { timeIsTracked } = type;
+  const { timeIsTracked, isCheckInOnly = false } = type;
   const position = {
     orgId,
     employeeId,
@@ -237,6 +272,9 @@ function addPosition(district, { id: employeeId, orgId }, type, location, number
       ...(type.newVacancyDetailPerPeriod ? ['PERIOD_BY_PERIOD'] : []),
     ],
     needsReplacement: type.needsReplacement,
+    // Where substitutes must bring something, first aid is welcome.
+    preferredIds:
+      type.mustHaveIds.length > 0 ? [district.where('Endorsement', { orgId, name: 'First aid' })[0].id] : [],
     timeIsTracked,
     canViewTimesheets: timeIsTracked,
     employeeCanEditTimesheets: timeIsTracked,

@@ -1,8 +1,10 @@
 import { toUtc } from '../district/calendar.js';
+import { createChance } from '../district/chance.js';
 import { fileAddress } from '../files.js';
 import { balancesOf, schoolYearAt } from '../rules/balances.js';
 import { isQualified, membershipsOf } from '../rules/jobs.js';
 import { checkVersion, refuse } from '../rules/refuse.js';
+import { administratorOf } from '../rules/rights.js';
 import { positionsOf } from '../rules/schedule.js';
 
 const formatPhone = (digits) => digits?.replace(/(\d{3})(\d{3})(\d{4})/, '($1) $2-$3') ?? null;
@@ -62,8 +64,10 @@ export const access = {
       if (isTaken || !/^\S+@\S+\.\S+$/.test(loginEmail)) refuse('InvalidEmail', 'This email address can not be used.');
       return context.district.change(user, { loginEmail });
     },
-    resetPassword: (_, { userInfo }, { district }) =>
-      district.get('User', userInfo.id) ?? refuse('NotFound', 'There is no such user.'),
+    resetPassword(_, { userInfo: { id, orgId } }, context) {
+      if (id !== context.user.id) administratorOf(context, orgId);
+      return context.district.get('User', id) ?? refuse('NotFound', 'There is no such user.');
+    },
     removeAvatar(_, { userId }, context) {
       context.district.change(ownUser(context, userId), { avatarId: null });
       return true;
@@ -174,7 +178,21 @@ export const access = {
         district
           .where('ReplacementPoolMember', { employeeId: member.id, replacementPoolType })
           .map(({ ownerId }) => district.get('Employee', ownerId));
-      return { favoriteForEmployees: owners('FAVORITE'), blockedFromEmployees: owners('BLOCKED') };
+      const some = (type, pool, share) =>
+        district
+          .where(type, { orgId: member.orgId })
+          .filter(({ id }) => createChance(pool, member.id, id).happens(share));
+      return {
+        favoriteForEmployees: owners('FAVORITE'),
+        blockedFromEmployees: owners('BLOCKED'),
+        favoriteForPositionTypes: some('PositionType', 'favourite', 0.2),
+        blockedFromPositionTypes: some('PositionType', 'blocked', 0.1),
+        favoriteForLocationGroups: some('LocationGroup', 'favourite', 0.5),
+        blockedFromLocationGroups: some('LocationGroup', 'blocked', 0.1),
+        favoriteForLocations: some('Location', 'favourite', 0.3),
+        blockedFromLocations: some('Location', 'blocked', 0.1),
+        autoAssignToLocations: some('Location', 'automatic', 0.1),
+      };
     },
   },
   FileUpload: {

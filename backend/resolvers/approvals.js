@@ -1,5 +1,5 @@
 import { toUtc } from '../district/calendar.js';
-import { approvalStatus, comment, decide, isPending, stepsDone } from '../rules/approval.js';
+import { approvalStatus, canDecide, comment, decide, isPending, stepsDone } from '../rules/approval.js';
 import { notify } from '../rules/notify.js';
 import { refuse } from '../rules/refuse.js';
 import { administratorOf } from '../rules/rights.js';
@@ -10,16 +10,19 @@ function openState(context, id) {
   const state = context.district.get('ApprovalState', id) ?? refuse('NotFound', 'There is nothing to decide.');
   const member = administratorOf(context, state.orgId);
   const who = { actingUser: context.user, actualUser: context.actualUser, actingOrgUserId: member?.id ?? null };
-  return { state, who };
+  return { state, who, member };
 }
 
 const decideAs =
   (action) =>
   (context, { approvalStateId }) => {
     const { district } = context;
-    const { state, who } = openState(context, approvalStateId);
+    const { state, who, member } = openState(context, approvalStateId);
     if (!isPending(approvalStatus(state))) refuse('AlreadyDecided', 'Somebody else has already decided this.');
-    decide(district, state, action, who, district.now());
+    if (!canDecide(district, state, context.user)) refuse('NotAllowed', 'Others decide this step.');
+    // Timesheets: the head office belongs to every group of approvers, and decides for all of them at once.
+    do decide(district, state, action, who, district.now());
+    while (state.timeSheetId && member?.isSuperUser && isPending(approvalStatus(state)));
     const absence = state.absenceId && district.get('Absence', state.absenceId);
     if (absence && !isPending(approvalStatus(state))) {
       const text = `Your absence was ${action === 'DENY' ? 'denied' : 'approved'}.`;
@@ -38,14 +41,19 @@ function addComment(context, input) {
 const objectOf = (district, { absenceId, vacancyId }) =>
   absenceId ? district.get('Absence', absenceId) : vacancyId && district.get('Vacancy', vacancyId);
 
-/** The approvals of absences and vacancies, either those that wait or those that are decided. */
-const statesOf = (district, orgId, isWaiting) =>
-  district
+/** The absences and vacancies that wait for somebody's decision, or those that have had one of their group. */
+const statesOf = ({ district, user }, orgId, isWaiting) => {
+  const [member] = district.where('OrgUser', { userId: user.id, orgId });
+  const isOfGroup = (decision) =>
+    user.isSystemAdministrator || decision.approverGroupHeaderId === member?.approverGroupId;
+  return district
     .where('ApprovalState', { orgId })
-    .filter(
-      (state) =>
-        objectOf(district, state)?.approvalStateId === state.id && isPending(approvalStatus(state)) === isWaiting,
-    );
+    .filter((state) => objectOf(district, state)?.approvalStateId === state.id)
+    .filter((state) => {
+      const isWaitingForThem = canDecide(district, state, user);
+      return isWaiting ? isWaitingForThem : !isWaitingForThem && state.decisions.some(isOfGroup);
+    });
+};
 
 function inboxItem(district, state) {
   const { id, employeeId, positionId, details } = objectOf(district, state);
@@ -84,14 +92,14 @@ export const approvals = {
     commentTimeV2: (_, { approvalComment }, context) => addComment(context, approvalComment).comment,
   },
   VacancyQueries: {
-    approvalInboxV2: (_, { orgId, includePastDecisions, ...paging }, { district }) =>
+    approvalInboxV2: (_, { orgId, includePastDecisions, ...paging }, context) =>
       page(
-        statesOf(district, orgId, !includePastDecisions)
-          .map((state) => inboxItem(district, state))
+        statesOf(context, orgId, !includePastDecisions)
+          .map((state) => inboxItem(context.district, state))
           .sort((a, b) => b.changedUtc.localeCompare(a.changedUtc)),
         paging,
       ),
-    countOfAbsVacNeedingApproval: (_, { orgId }, { district }) => statesOf(district, orgId, true).length,
+    countOfAbsVacNeedingApproval: (_, { orgId }, context) => statesOf(context, orgId, true).length,
     vacanciesForApprovalContext: (_, { orgId, locationIds, fromDate, toDate }, { district }) =>
       district
         .where('Vacancy', { orgId })
@@ -106,10 +114,7 @@ export const approvals = {
   },
   ApprovalState: {
     approvalStatusId: approvalStatus,
-    canApprove: (state, _, { district, user }) =>
-      isPending(approvalStatus(state)) &&
-      (user.isSystemAdministrator ||
-        district.where('OrgUser', { userId: user.id, orgId: state.orgId, isAdmin: true }).length > 0),
+    canApprove: (state, _, { district, user }) => canDecide(district, state, user),
     relatedObjectId: ({ absenceId, vacancyId }) => absenceId ?? vacancyId ?? null,
     approvalWorkflowId: ({ orgId }) => orgId,
     approvalWorkflow: ({ orgId, steps }) => ({ id: orgId, name: 'School, then human resources', steps }),

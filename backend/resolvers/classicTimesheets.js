@@ -12,7 +12,7 @@ import {
   submitSheet,
   workedMinutes,
 } from '../rules/time.js';
-import { hasAny, page } from './lists.js';
+import { page } from './lists.js';
 import { absenceEntries, approvalInbox, trackedMembers, trackingErrors } from './sheetView.js';
 import { find, periodsOf } from './timesheets.js';
 
@@ -84,6 +84,13 @@ function classicEntry(district, sheet, entry, shifts) {
   };
 }
 
+/** Those of a school year, the newest first. */
+function begunPeriods(context, { schoolYearId, ...wanted }) {
+  const { startDate: from, endDate } = context.district.get('SchoolYear', schoolYearId);
+  const periods = periodsOf(context, { ...wanted, from, to: earlier(endDate, context.district.today) });
+  return periods.sort((a, b) => b.startDate.localeCompare(a.startDate));
+}
+
 const classicTimes = ({ startDate, startTime, endTime }) => ({
   ...(startTime != null && { start: at(startDate, startTime) }),
   ...(endTime != null && { end: at(startDate, endTime < startTime ? endTime + 24 * 3600 : endTime) }),
@@ -94,22 +101,23 @@ export const classicTimesheets = {
     employeeTimesheetForPayPeriod: (_, args, context) => classicSheet(context.district, find(context, args)),
     pagedEmployeeTimesheetHistory(_, { employeeId, schoolYearId, orgId, ...paging }, context) {
       const { district } = context;
-      const { startDate: from, endDate } = district.get('SchoolYear', schoolYearId);
-      const to = earlier(endDate, district.today);
       const member = district.get('OrgUser', employeeId);
-      const found = page(periodsOf(context, { orgId, employeeId, from, to }).toReversed(), paging);
+      const found = page(begunPeriods(context, { orgId, employeeId, schoolYearId }), paging);
       return { ...found, results: found.results.map((period) => classicSheet(district, { member, period })) };
     },
-    pagedTimesheets(_, { orgId, payPeriodId, statuses, ...filter }, { district }) {
-      const period = payPeriodId
-        ? district.get('PayPeriod', payPeriodId)
-        : district
-            .where('PayPeriod', { orgId })
-            .find(({ startDate, endDate }) => startDate <= district.today && district.today <= endDate);
-      const rows = trackedMembers(district, period, filter)
-        .map((member) => classicSheet(district, { member, period }))
-        .filter(({ id }) => hasAny(statuses, sheetStatus(district, district.get('TimeSheet', id))));
-      return page(rows, filter);
+    pagedTimesheets(_, { orgId, schoolYearId, payPeriodId, statuses, ...filter }, context) {
+      const { district } = context;
+      const periods = payPeriodId
+        ? [district.get('PayPeriod', payPeriodId)]
+        : begunPeriods(context, { orgId, schoolYearId });
+      const rows = periods
+        .flatMap((period) => trackedMembers(district, period, filter).map((member) => ({ member, period })))
+        .filter(
+          ({ member, period }) =>
+            !statuses?.length || statuses.includes(sheetStatus(district, sheetOf(district, member, period))),
+        );
+      const found = page(rows, filter);
+      return { ...found, results: found.results.map((row) => classicSheet(district, row)) };
     },
     pagedTimeSheetApprovalInbox: (_, args, context) => page(approvalInbox(context, args), args),
   },

@@ -1,5 +1,4 @@
-import { addDays, at, toLocal } from '../district/calendar.js';
-import { createChance } from '../district/chance.js';
+import { addDays, toLocal } from '../district/calendar.js';
 import { membershipsOf } from '../rules/jobs.js';
 import { refuse } from '../rules/refuse.js';
 import { actFor } from '../rules/rights.js';
@@ -14,7 +13,6 @@ import {
   shiftsByDay,
   weekOf,
 } from '../rules/time.js';
-import { hasAny, isNamed, page } from './lists.js';
 import { missedPunches, roundedTimes, total } from './sheetView.js';
 import { saveNote } from './timesheets.js';
 
@@ -91,62 +89,6 @@ function checkInState({ district }, member) {
   return { orgId: member.orgId, employeeId: member.id, scheduled, unscheduled: [], all: scheduled, checkedInPositions };
 }
 
-/** One employee's day for the check-in list. Who did not use the clock here came to work as people mostly do. */
-function checkInRow(district, member, date) {
-  const absence = district
-    .where('Absence', { employeeId: member.id })
-    .find(({ details }) => details.some(({ startDate }) => startDate === date));
-  const chance = createChance('CheckIn', member.id, date);
-  const { checkIns } = clockOf(district, member);
-  const shifts = shiftsByDay(district, member, [date]).get(date);
-  const positions = positionsOf(district, member, date).map((position) => {
-    const shift = shifts.find(({ positionId }) => positionId === position.id);
-    const checkIn = checkIns[`${position.id} ${date}`]?.checkInTimeLocal;
-    const usualStart = shift?.startTimeLocal ?? at(date, 8 * 3600);
-    const came = checkIn ?? (usualStart < district.now() && chance.happens(0.85) ? usualStart : undefined);
-    const place = {
-      locationId: position.locationIds[0],
-      locationName: district.get('Location', position.locationIds[0]).name,
-    };
-    const checkInStatus = absence
-      ? 'ABSENCE'
-      : came
-        ? 'CHECKED_IN'
-        : usualStart < district.now()
-          ? 'MISSING'
-          : 'NOT_CHECKED_IN';
-    return {
-      positionId: position.id,
-      title: position.title,
-      checkInStatus,
-      allowedLocations: position.locationIds.map((id) => district.get('Location', id)),
-      schedule: shift
-        ? [
-            {
-              ...place,
-              startTime: shift.startTimeLocal.slice(11),
-              endTime: shift.endTimeLocal.slice(11),
-              duration: shift.durationMinutes,
-            },
-          ]
-        : [],
-      times:
-        checkInStatus === 'CHECKED_IN'
-          ? [{ ...place, inTime: came.slice(11), outTime: null, scheduleInfoIndexes: shift ? [0] : [] }]
-          : [],
-    };
-  });
-  const present = positions.some(({ checkInStatus }) => checkInStatus === 'CHECKED_IN');
-  return {
-    employeeId: member.id,
-    firstName: member.firstName,
-    lastName: member.lastName,
-    present,
-    absence: absence ? { absenceId: absence.id } : null,
-    positions,
-  };
-}
-
 export const clock = {
   TimeSheetQueries: {
     currentClockStatesForUser: (_, { userId }, context) =>
@@ -219,31 +161,6 @@ export const clock = {
           },
         ),
       );
-    },
-  },
-  CheckInReportQueries: {
-    paged(
-      _,
-      { orgId, date, locationIds, positionTypeIds, present, statuses, nameSearchText, ...paging },
-      { district },
-    ) {
-      const rows = district
-        .where('OrgUser', { orgId, isEmployee: true, active: true })
-        .filter((member) => {
-          const positions = positionsOf(district, member, date);
-          return (
-            isNamed(member, nameSearchText) &&
-            hasAny(locationIds, ...positions.flatMap((position) => position.locationIds)) &&
-            hasAny(positionTypeIds, ...positions.map((position) => position.positionTypeId))
-          );
-        })
-        .map((member) => checkInRow(district, member, date))
-        .filter(
-          (row) =>
-            (present == null || row.present === present) &&
-            hasAny(statuses, ...row.positions.map((one) => one.checkInStatus)),
-        );
-      return page(rows, paging);
     },
   },
 };

@@ -3,8 +3,10 @@
 export { absences } from './absences.js';
 export { access } from './access.js';
 export { approvals } from './approvals.js';
+export { checkIn } from './checkIn.js';
 export { classicTimesheets } from './classicTimesheets.js';
 export { clock } from './clock.js';
+export { dailyReport } from './dailyReport.js';
 export { jobs } from './jobs.js';
 export { messages } from './messages.js';
 export { organisation } from './organisation.js';

@@ -80,7 +80,9 @@ export const organisation = {
     }),
   },
   Position: {
-    replacementCriteria: () => ({}),
+    replacementCriteria: ({ preferredIds = [] }, _, { district }) => ({
+      preferToHave: preferredIds.map((id) => district.get('Endorsement', id)),
+    }),
     effectivePositionJobs: ({ positionJobs }) => positionJobs ?? [],
     currentEffectivePositionJobs: ({ positionJobs }) => positionJobs ?? [],
     schedules(position, _, { district }) {

@@ -1,5 +1,5 @@
 import { addDays, daysBetween, toUtc, weekStart } from '../district/calendar.js';
-import { isPending } from '../rules/approval.js';
+import { approvalStatus, isPending } from '../rules/approval.js';
 import { positionsOf } from '../rules/schedule.js';
 import { entriesOf, paidMinutes, sheetOf, sheetStatus, shiftsByDay, workedMinutes } from '../rules/time.js';
 import { hasAny, isNamed } from './lists.js';
@@ -184,8 +184,8 @@ export const trackingErrors = (district, entries) => [
   ...new Set(missedPunches(district, entries).map(({ reason }) => reason)),
 ];
 
-/** The sheets of an organisation that wait for a decision, or that had one. */
-export function approvalInbox({ district }, { orgId, getPastDecisions, includeCurrentPeriod }) {
+/** The sheets of an organisation that wait for somebody's decision, or that had one. */
+export function approvalInbox({ district, user }, { orgId, getPastDecisions, includeCurrentPeriod }) {
   const isRecent = ({ startDate, endDate }) =>
     startDate <= district.today &&
     addDays(endDate, 31) >= district.today &&
@@ -196,8 +196,14 @@ export function approvalInbox({ district }, { orgId, getPastDecisions, includeCu
     .flatMap((period) =>
       trackedMembers(district, period).flatMap((member) => {
         const sheet = sheetOf(district, member, period);
-        if (!sheet.approvalStateId || isPending(sheetStatus(district, sheet)) === Boolean(getPastDecisions)) return [];
-        const entries = entriesOf(district, sheet);
+        const state = district.get('ApprovalState', sheet.approvalStateId);
+        // Who has approved the first step leaves the next to others.
+        const isWaiting =
+          isPending(approvalStatus(state)) && state.decisions.every(({ actingUser }) => actingUser.id !== user.id);
+        if (!state || isWaiting === Boolean(getPastDecisions)) return [];
+        const days = daysBetween(period.startDate, period.endDate);
+        const absent = days.flatMap((day) => absenceEntries(district, member, sheet, day));
+        const entries = [...entriesOf(district, sheet), ...absent];
         const worked = total(entries, workedMinutes);
         const paid = total(entries, paidMinutes);
         const position = trackedPosition(district, member, period.payCycleId);
@@ -214,7 +220,10 @@ export function approvalInbox({ district }, { orgId, getPastDecisions, includeCu
           payPeriodStartDate: period.startDate,
           payPeriodEndDate: period.endDate,
           payPeriodPayDate: period.payDate,
-          schedulePaidDurationMinutes: worked,
+          schedulePaidDurationMinutes: total(
+            [...shiftsByDay(district, member, days).values()].flat(),
+            (shift) => shift.durationMinutes,
+          ),
           effectiveDurationMinutes: worked,
           effectiveBreakDurationMinutes: worked - paid,
           effectivePaidDurationMinutes: paid,

@@ -31,6 +31,16 @@ export function approvalStatus(state) {
 
 export const isPending = (status) => status === 'APPROVAL_REQUIRED' || status === 'PARTIALLY_APPROVED';
 
+/** Whether somebody may take the next step. Those of absences and vacancies have a group of administrators each. */
+export function canDecide(district, state, user) {
+  if (!isPending(approvalStatus(state))) return false;
+  if (user.isSystemAdministrator) return true;
+  const { approverGroupHeaderId } = state.steps[stepsDone(state).length];
+  return district
+    .where('OrgUser', { userId: user.id, orgId: state.orgId, isAdmin: true })
+    .some((member) => state.timeSheetId || member.approverGroupId === approverGroupHeaderId);
+}
+
 /** Asks for an approval where one is needed. What was denied and is saved again is submitted anew. */
 export function askApproval(district, record, isNeeded, object, now) {
   const state = district.get('ApprovalState', record.approvalStateId);
@@ -69,6 +79,5 @@ export function comment(district, state, { comment: text = '', commentIsPublic =
     ...who,
   };
   state.comments.push(added);
-  district.change(state, { changedLocal: now });
   return added;
 }

@@ -49,6 +49,13 @@ export function assignedDays(district, user) {
     .sort((a, b) => a.startTimeLocal.localeCompare(b.startTimeLocal));
 }
 
+/** The days on which a person already works while some days of a job last. */
+export const conflictsWith = (district, user, days) =>
+  assignedDays(district, user).filter((other) => days.some((day) => overlap(day, other)));
+
+/** Whether one of them leaves no time for anything else. */
+export const areWholeDays = (conflicts) => conflicts.some(({ dayPortion }) => dayPortion === 1);
+
 /** The days of a job that a person could still take; of a job that is not to be divided, all or none. */
 export function openDays(vacancy, busy, now) {
   const days = vacancy.details.filter(

@@ -50,6 +50,9 @@ function composeDays(district, { positionId }, wishes) {
     const times = startTime == null ? partOfDay(variants.slice(0, 1), { dayPartId }) : { startTime, endTime };
     const hours = (times.endTime - times.startTime) / 3600;
     return {
+      // What a wish leaves out, the day no longer has.
+      payCodeId: null,
+      vacancyReasonId: null,
       ...day,
       ...shiftOf(date, times),
       accountingCodeAllocations: allocations(district, day.accountingCodeAllocations),

@@ -1,7 +1,6 @@
 import { ApolloProvider } from '@apollo/client/react';
 import { preventAutoHideAsync } from 'expo-splash-screen';
-import { LogBox, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { LogBox } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { logoutAction, setSigningOut } from '#/core/store/actions';
@@ -22,23 +21,21 @@ void preventAutoHideAsync();
 
 export const App = () => (
   <MonitoringProvider>
-    <GestureHandlerRootView style={styles.root}>
-      <SafeAreaProvider>
-        <VMErrorBoundary getLoginEmail={getLoginEmail} onSignInAgain={signInAgain}>
-          <DropDownComponent ref={DropDownHolder.setDropDown} />
-          <ApolloProvider client={client}>
-            <Provider store={store}>
-              <PersistGate persistor={persistor}>
-                <HeaderContextProvider>
-                  <AppRouter />
-                </HeaderContextProvider>
-              </PersistGate>
-            </Provider>
-          </ApolloProvider>
-        </VMErrorBoundary>
-        <AlertHost />
-      </SafeAreaProvider>
-    </GestureHandlerRootView>
+    <SafeAreaProvider>
+      <VMErrorBoundary getLoginEmail={getLoginEmail} onSignInAgain={signInAgain}>
+        <DropDownComponent ref={DropDownHolder.setDropDown} />
+        <ApolloProvider client={client}>
+          <Provider store={store}>
+            <PersistGate persistor={persistor}>
+              <HeaderContextProvider>
+                <AppRouter />
+              </HeaderContextProvider>
+            </PersistGate>
+          </Provider>
+        </ApolloProvider>
+      </VMErrorBoundary>
+      <AlertHost />
+    </SafeAreaProvider>
   </MonitoringProvider>
 );
 
@@ -56,5 +53,3 @@ function signInAgain() {
   store.dispatch(logoutAction());
   return persistor.flush();
 }
-
-const styles = StyleSheet.create({ root: { flex: 1 } });

@@ -5,6 +5,5 @@ import type { ComponentType } from 'react';
 export const register = (App: ComponentType) => {
   const topic = new URLSearchParams(location.search).get('gallery');
   if (topic === null) return registerRootComponent(App);
-  const { GalleryApp } = require('./GalleryApp') as typeof import('./GalleryApp');
-  registerRootComponent(() => <GalleryApp topic={topic} />);
+  void import('./GalleryApp').then(({ GalleryApp }) => registerRootComponent(() => <GalleryApp topic={topic} />));
 };

@@ -5,12 +5,15 @@ import { makeRootReducer } from '#/core/store/makeRootReducer';
 import { modalReducer } from '#/core/store/modal';
 import { uiReducer } from '#/core/store/ui';
 import { absenceV2Reducer } from '#/features/absence';
+import { adminEmployeeCheckInListReducer } from '#/features/checkIn';
 import { timesheetReducer } from '#/features/classicTimesheets';
 import { clockReducer } from '#/features/clock';
+import { adminHomeFiltersReducer } from '#/features/dailyReport';
 import { availJobFiltersReducer, calendarReducer } from '#/features/jobs';
 import { signInFormsReducer } from '#/features/signIn';
+import { adminTimesheetsFiltersReducer, adminTimesheetsV2ListReducer } from '#/features/timesheetReview';
 import { timesheetV2Reducer } from '#/features/timesheets';
-import { assignSubReducer } from '#/features/vacancy';
+import { assignSubReducer, vacancyReducer } from '#/features/vacancy';
 import { lastTabsReducer } from '#/shell/ios/lastTabs';
 import { headerHeightReducer } from '#/ui/android/headerHeight';
 
@@ -23,6 +26,7 @@ export const rootReducer = makeRootReducer(
     form: signInFormsReducer,
     calendar: calendarReducer,
     availJobFilters: availJobFiltersReducer,
+    adminHomeFilters: adminHomeFiltersReducer,
     schoolYears: schoolYearReducer,
     modal: modalReducer,
     headerHeight: headerHeightReducer,
@@ -30,7 +34,11 @@ export const rootReducer = makeRootReducer(
     clock: clockReducer,
     timesheet: timesheetReducer,
     timesheetV2: timesheetV2Reducer,
+    adminTimesheetsFilters: adminTimesheetsFiltersReducer,
+    adminTimesheetsV2List: adminTimesheetsV2ListReducer,
+    vacancy: vacancyReducer,
     assignSub: assignSubReducer,
+    adminEmployeeCheckInList: adminEmployeeCheckInListReducer,
   },
   absenceV2Reducer,
 );

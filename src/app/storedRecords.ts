@@ -3,12 +3,7 @@ import type { RootState } from '#/core/store/rootState';
 import { keyValueStore } from '#/device/keyValueStore';
 import { secureStore } from '#/device/secureStore';
 
-/** Slices of features that are still to come: they are kept as soon as they are there. */
-type ToCome = 'adminTimesheetsV2List';
-
-type Slices = { readonly [Name in keyof RootState]?: 'whole' | readonly (keyof RootState[Name])[] } & {
-  readonly [Name in ToCome]?: 'whole';
-};
+type Slices = { readonly [Name in keyof RootState]?: 'whole' | readonly (keyof RootState[Name])[] };
 
 /** What outlives the app's end. A slice that isn't named here starts anew each time. */
 export const storedRecords: (StoredRecord & { slices: Slices })[] = [

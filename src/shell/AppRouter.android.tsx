@@ -1,8 +1,7 @@
-import { MainRoute } from './android/MainRoute';
 import { RootStack } from './RootStack';
 import { useStartUp } from './useStartUp';
 
 export function AppRouter() {
   const session = useStartUp();
-  return <RootStack {...session} getMainRoute={() => MainRoute} />;
+  return <RootStack {...session} />;
 }

@@ -2,7 +2,6 @@ import { StatusBar } from 'expo-status-bar';
 import type { PropsWithChildren } from 'react';
 import { NotificationsCountContext } from '#/core/unread/contexts';
 import { useUnreadNotificationCount } from '#/core/unread/useUnreadNotificationCount';
-import { MainRoute } from './ios/MainRoute';
 import { RootStack } from './RootStack';
 import { useStartUp } from './useStartUp';
 
@@ -11,7 +10,7 @@ export function AppRouter() {
   return (
     <NotificationsCount>
       <StatusBar style="dark" />
-      <RootStack {...session} getMainRoute={() => MainRoute} />
+      <RootStack {...session} />
     </NotificationsCount>
   );
 }

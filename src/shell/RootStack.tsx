@@ -1,6 +1,6 @@
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, useState } from 'react';
+import { useState } from 'react';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { isAndroid } from '#/core/platform';
 import { navigationRef } from '#/core/routes/navigationRef';
@@ -20,7 +20,6 @@ import type { UserProfile } from '#/core/session/person';
 import { type RootState, useAppStore } from '#/core/store/rootState';
 import { type UrgentPost, UrgentPostsContext } from '#/core/unread/contexts';
 import { trackScreen } from '#/device/monitoring';
-import { UrgentPostsBanner } from '#/features/bulletin';
 import {
   AdminSelectOrgUser,
   LoginEmailRoute,
@@ -33,7 +32,7 @@ import {
 } from '#/features/signIn';
 import { PressShield } from '#/ui/PressShield';
 import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
-import { AppModals } from './AppModals';
+import { SignedIn } from './signedInPage';
 
 const Stack = createNativeStackNavigator<ParamListBase>();
 
@@ -41,11 +40,10 @@ type Props = {
   user?: UserProfile;
   userFailure?: UserFailure;
   urgentPosts: UrgentPost[];
-  getMainRoute: () => ComponentType;
 };
 
 /** The sign-in screens, and beside them the one route in which a signed-in person works. */
-export function RootStack({ user, userFailure, urgentPosts, getMainRoute }: Props) {
+export function RootStack({ user, userFailure, urgentPosts }: Props) {
   const store = useAppStore();
   // Signing in and out move people by navigation.
   const [initialRoute] = useState(() => startOf(store.getState()));
@@ -53,7 +51,6 @@ export function RootStack({ user, userFailure, urgentPosts, getMainRoute }: Prop
     <UserContext value={user}>
       <NoConnection>
         <NavigationContainer ref={navigationRef} onReady={trackCurrentScreen} onStateChange={trackCurrentScreen}>
-          <AppModals />
           <Stack.Navigator
             initialRouteName={initialRoute}
             layout={({ state, children }) => (
@@ -71,15 +68,12 @@ export function RootStack({ user, userFailure, urgentPosts, getMainRoute }: Prop
           >
             <Stack.Screen
               name={MAIN_ROUTE}
-              getComponent={getMainRoute}
+              getComponent={() => SignedIn}
               options={isAndroid ? { statusBarStyle: 'light' } : undefined}
               // Whoever is told of urgent posts leaves the status bar to the strip that shows them.
               layout={({ children }) => (
                 <UserFailureContext value={userFailure}>
-                  <UrgentPostsContext value={urgentPosts}>
-                    <UrgentPostsBanner />
-                    {children}
-                  </UrgentPostsContext>
+                  <UrgentPostsContext value={urgentPosts}>{children}</UrgentPostsContext>
                 </UserFailureContext>
               )}
             />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { steps } from 'react-native-reanimated';
+import { Turning } from './Turning';
 
 const DOTS = 12;
 const dots = Array.from({ length: DOTS }, (_, index) => ({
@@ -11,21 +11,14 @@ type Props = { size: number; color: string };
 
 /** A circle of fading dots. What it stands in for says to the screen reader that it is busy. */
 export const Spinner = ({ size, color }: Props) => (
-  <Animated.View aria-hidden style={[turning, { width: size, height: size }]}>
+  <Turning aria-hidden style={{ width: size, height: size }}>
     {dots.map((dot) => (
       <View key={dot.opacity} style={[styles.spoke, dot]}>
         <View style={{ width: size * 0.15, height: size * 0.15, borderRadius: size, backgroundColor: color }} />
       </View>
     ))}
-  </Animated.View>
+  </Turning>
 );
-
-const turning = {
-  animationName: { to: { transform: [{ rotate: '360deg' }] } },
-  animationDuration: '1.2s',
-  animationIterationCount: 'infinite',
-  animationTimingFunction: steps(DOTS),
-} as const;
 
 const styles = StyleSheet.create({
   spoke: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, alignItems: 'center' },

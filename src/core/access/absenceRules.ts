@@ -29,6 +29,8 @@ export const ObjectAction = {
 } as const;
 export type ObjectAction = keyof typeof ObjectAction;
 
+export const isDetailAction = (action: DetailAction | ObjectAction): action is DetailAction => action in DetailAction;
+
 /** One day of an absence, or one shift of a vacancy. */
 export interface PermissionDetail {
   /** None until the server knows it. */

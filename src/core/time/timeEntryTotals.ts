@@ -4,7 +4,7 @@ import { readDate } from './dates';
 type Minutes = number | null;
 
 /** What counts of a time entry of the first-generation timesheets; the durations are in minutes. */
-interface TimeEntry {
+export interface TimeEntry {
   startDate?: string | null;
   regularTimeDuration?: Minutes;
   overtimeDuration?: Minutes;
@@ -15,7 +15,8 @@ interface TimeEntry {
   scheduledEnd?: string | null;
 }
 
-type Field = 'regularTimeDuration' | 'overtimeDuration' | 'doubleTimeDuration' | 'effectivePaidTime';
+type Field =
+  'regularTimeDuration' | 'overtimeDuration' | 'doubleTimeDuration' | 'effectivePaidTime' | 'scheduledPaidDuration';
 
 /** The sum of one of the entries' durations, in hours. */
 export const sumHours = (entries: readonly TimeEntry[], field: Field) =>

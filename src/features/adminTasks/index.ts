@@ -1,4 +1,3 @@
-import { t } from '#/core/text';
-import { notBuiltYet } from '#/ui/page/notBuiltYet';
+import { lazyPage } from '#/ui/page/lazyPage';
 
-export const AdminTasks = notBuiltYet(t('tasks'));
+export const AdminTasks = lazyPage(async () => (await import('./AdminTasks')).AdminTasks);

@@ -1,4 +1,5 @@
-import { t } from '#/core/text';
-import { notBuiltYet } from '#/ui/page/notBuiltYet';
+import { lazyPage } from '#/ui/page/lazyPage';
 
-export const AdminApprovalStack = notBuiltYet(t('Approve'));
+export { useApproveMutation, useCommentMutation, useDenyMutation } from './operations.generated';
+
+export const AdminApprovalStack = lazyPage(async () => (await import('./AdminApprovalStack')).AdminApprovalStack);

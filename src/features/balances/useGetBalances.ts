@@ -10,5 +10,3 @@ export function useGetBalances() {
   });
   return { ...rest, absenceReasonBalance: absenceReasonBalances };
 }
-
-export type Balance = ReturnType<typeof useGetBalances>['absenceReasonBalance'][number];

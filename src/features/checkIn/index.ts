@@ -1,4 +1,7 @@
-import { t } from '#/core/text';
-import { notBuiltYet } from '#/ui/page/notBuiltYet';
+import { lazyPage } from '#/ui/page/lazyPage';
 
-export const AdminEmployeeCheckInStack = notBuiltYet(t('Employee Check-In'));
+export { adminEmployeeCheckInListReducer } from './adminEmployeeCheckInList';
+
+export const AdminEmployeeCheckInStack = lazyPage(
+  async () => (await import('./AdminEmployeeCheckInStack')).AdminEmployeeCheckInStack,
+);

@@ -1,4 +1,5 @@
-import { t } from '#/core/text';
-import { notBuiltYet } from '#/ui/page/notBuiltYet';
+import { lazyPage } from '#/ui/page/lazyPage';
 
-export const AdminHome = notBuiltYet(t('home'));
+export { adminHomeFiltersReducer } from './adminHomeFilters';
+
+export const AdminHome = lazyPage(async () => (await import('./AdminHome')).AdminHome);

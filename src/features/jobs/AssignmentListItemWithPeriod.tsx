@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { formatDateRangeLabel } from '#/core/time/dates';
 import { getPeriodRange } from '#/core/time/periods';
 import { formatWorkingHours, shortenTimeLabel } from '#/core/time/times';
+import { Dot } from '#/ui/Dot';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { Dot } from './Dot';
 import { getDistrictTitle } from './getDistrictTitle';
 import { VerifiedMark } from './VerifiedMark';
 

@@ -6,6 +6,7 @@ export { processMessageSaga } from './calendar/processMessageSaga';
 export { restoreDeviceSettings } from './calendar/restoreDeviceSettings';
 export { addCalendarEvents } from './calendar/syncCalendar';
 export { trackAppState, trackAppStateSaga } from './calendar/trackAppStateSaga';
+export { getDistrictTitle } from './getDistrictTitle';
 export { findOwnAssignment } from './job/findOwnAssignment';
 export { availJobFiltersReducer } from './list/availJobFilters';
 export {
@@ -13,11 +14,18 @@ export {
   DismissVacancy,
   GetMobileEmployeeSchedulePageInfo,
   GetVacancyByIdForSub,
+  type SubJobSearchQuery,
+  useSubJobSearchQuery,
 } from './operations.generated';
 export { useAssignmentCancellationReasons } from './schedule/useAssignmentCancellationReasons';
+export { useCancelAssignment } from './schedule/useCancelAssignment';
+export type { EmployeeInfoProfile, LocationInfoProfile } from './school/profiles';
 
+/** Asks whether to cancel an assignment. Mounted closed, it is there at once when it opens. */
+export const CancelAssignment = lazyPage(async () => (await import('./schedule/CancelAssignment')).CancelAssignment);
 export const JobsScreen = lazyPage(async () => (await import('./list/JobsScreen')).JobsScreen);
 export const ScheduleScreen = lazyPage(async () => (await import('./schedule/ScheduleScreen')).ScheduleScreen);
 export const NotificationsAssignmentMultipleDays = lazyPage(
   async () => (await import('./schedule/NotificationsAssignmentMultipleDays')).NotificationsAssignmentMultipleDays,
 );
+export const InfoProfile = lazyPage(async () => (await import('./school/InfoProfile')).InfoProfile);

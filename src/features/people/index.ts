@@ -1,5 +1,4 @@
-import { t } from '#/core/text';
-import { notBuiltYet } from '#/ui/page/notBuiltYet';
+import { lazyPage } from '#/ui/page/lazyPage';
 
 export type { GetEmployeeAbsenceScheduleQuery } from './operations.generated';
 export {
@@ -8,4 +7,4 @@ export {
   useGetEmployeeAbsenceScheduleQuery,
 } from './operations.generated';
 
-export const AdminPeopleStack = notBuiltYet(t('people'));
+export const AdminPeopleStack = lazyPage(async () => (await import('./AdminPeopleStack')).AdminPeopleStack);

@@ -1,7 +1,5 @@
 export { AdminSelectOrgUser } from './AdminSelectOrgUser';
 export { goToLoginSaga } from './goToLoginSaga';
-export { AndroidImpersonationNavigationButton } from './impersonation/AndroidImpersonationNavigationButton';
-export { IosImpersonationNavigationButton } from './impersonation/IosImpersonationNavigationButton';
 export { LoginEmailRoute } from './LoginEmailRoute';
 export { loginWithPasswordSaga } from './loginWithPasswordSaga';
 export { NoConnection } from './notices/NoConnection';

@@ -1,7 +1,18 @@
-import { t } from '#/core/text';
-import { notBuiltYet } from '#/ui/page/notBuiltYet';
+import { lazyPage } from '#/ui/page/lazyPage';
 
-export const AdminApproveTimeStack = notBuiltYet(t('Approve'));
-export const AdminApproveTimeV2Stack = notBuiltYet(t('Approve'));
-export const AdminTimesheetsStack = notBuiltYet(t('Timesheets'));
-export const AdminTimesheetsV2Stack = notBuiltYet(t('Timesheets'));
+export { adminTimesheetsFiltersReducer } from './classic/filters/adminTimesheetsFilters';
+export { adminTimesheetsV2ListReducer } from './list/adminTimesheetsV2List';
+
+// Organisations keep their time in one generation or the other.
+export const AdminApproveTimeStack = lazyPage(
+  async () => (await import('./classic/AdminApproveTimeStack')).AdminApproveTimeStack,
+);
+export const AdminTimesheetsStack = lazyPage(
+  async () => (await import('./classic/AdminTimesheetsStack')).AdminTimesheetsStack,
+);
+export const AdminApproveTimeV2Stack = lazyPage(
+  async () => (await import('./inbox/AdminApproveTimeV2Stack')).AdminApproveTimeV2Stack,
+);
+export const AdminTimesheetsV2Stack = lazyPage(
+  async () => (await import('./list/AdminTimesheetsV2Stack')).AdminTimesheetsV2Stack,
+);

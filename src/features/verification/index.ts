@@ -1,4 +1,3 @@
-import { t } from '#/core/text';
-import { notBuiltYet } from '#/ui/page/notBuiltYet';
+import { lazyPage } from '#/ui/page/lazyPage';
 
-export const AdminVerify = notBuiltYet(t('Verify'));
+export const AdminVerify = lazyPage(async () => (await import('./AdminVerify')).AdminVerify);

@@ -5,7 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { navigate } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE, LOGOUT_ROUTE } from '#/core/routes/routeNames';
 import { t } from '#/core/text';
-import { AndroidImpersonationNavigationButton } from '#/features/signIn';
+import { AndroidImpersonationNavigationButton } from '#/features/impersonation';
 import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';

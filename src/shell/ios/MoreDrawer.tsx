@@ -3,7 +3,7 @@ import { navigate } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE } from '#/core/routes/routeNames';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { IosImpersonationNavigationButton } from '#/features/signIn';
+import { IosImpersonationNavigationButton } from '#/features/impersonation';
 import { PageTitle } from '#/ui/ios/PageTitle';
 import { ScreenWrapper } from '#/ui/page/ScreenWrapper';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';

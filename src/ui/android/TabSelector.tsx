@@ -12,7 +12,7 @@ export type TabOption<Value> = {
   value: Value;
   label: string;
   /** Without it the tab is not shown. */
-  permission?: PermissionEnum;
+  permission?: PermissionEnum | null;
 };
 
 type Props<Value> = {

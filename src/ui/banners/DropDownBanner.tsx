@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
-import Animated, { FadeInUp, FadeOutUp } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { isIos } from '#/core/platform';
 import { defaultHeaderHeight } from '../android/headerHeight';
 import type { AlertType } from '../notify';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { Dropping } from './Dropping';
 import { getHeightOfBands } from './useTopBand';
 
 type Notice = { type: AlertType; title: string; message: string };
@@ -37,7 +37,7 @@ const Banner = ({ type, title, message }: Notice) => {
   // "Back", the menu and the bell stay in reach.
   const headerEnd = (getHeightOfBands() || top) + HEADER_HEIGHT;
   return (
-    <Animated.View entering={FadeInUp} exiting={FadeOutUp} style={[styles.overlay, { top: headerEnd }]}>
+    <Dropping style={[styles.overlay, { top: headerEnd }]}>
       <Pressable
         accessibilityLiveRegion="assertive"
         accessibilityRole="alert"
@@ -49,7 +49,7 @@ const Banner = ({ type, title, message }: Notice) => {
         </Text>
         <Text style={styles.message}>{message}</Text>
       </Pressable>
-    </Animated.View>
+    </Dropping>
   );
 };
 

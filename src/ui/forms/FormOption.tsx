@@ -29,7 +29,8 @@ export const FormOption = ({ label, value, onPress, disabled = false, visible = 
       <Text numberOfLines={lines} style={[text, labelStyle]}>
         {label}
       </Text>
-      <View style={[formRow.right, !lines && formRow.enlarged]}>
+      {/* The label says what the row is for: a long value gives way to it. */}
+      <View style={[formRow.right, formRow.enlarged]}>
         <Text numberOfLines={lines} style={[formRow.value, text, disabled && disabledValue]}>
           {value || (look === 'ios' && `${t('select')}...`)}
         </Text>
@@ -54,7 +55,7 @@ const looks = {
     ...StyleSheet.create({
       row: { paddingLeft: SIDE_PADDING_IOS, paddingRight: getResponsiveValue(10) },
       text: { fontSize: getResponsiveValue(17), lineHeight: getResponsiveValue(22), letterSpacing: -0.41 },
-      label: { flexShrink: 1, marginRight: SIDE_PADDING_IOS, fontWeight: '600' },
+      label: { flexShrink: 0, maxWidth: '70%', marginRight: SIDE_PADDING_IOS, fontWeight: '600' },
       disabledValue: { opacity: 0.5 },
       chevron: { marginLeft: getResponsiveValue(5), marginBottom: getResponsiveValue(-2) },
     }),
@@ -64,7 +65,7 @@ const looks = {
     ...StyleSheet.create({
       row: { paddingHorizontal: SIDE_PADDING_ANDROID },
       text: { fontSize: getResponsiveValue(16), lineHeight: getResponsiveValue(24) },
-      label: { flexShrink: 1, marginRight: SIDE_PADDING_ANDROID, fontWeight: 'bold' },
+      label: { flexShrink: 0, maxWidth: '70%', marginRight: SIDE_PADDING_ANDROID, fontWeight: 'bold' },
       disabledValue: {},
       chevron: {
         marginLeft: getResponsiveValue(10),

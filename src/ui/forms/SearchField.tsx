@@ -5,10 +5,17 @@ import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { touchSlop } from '../theme/touchSlop';
 
-export type SearchFieldProps = { onSearchChange: (text: string) => void; placeholder?: string; value?: string };
+export type SearchFieldProps = {
+  onSearchChange: (text: string) => void;
+  placeholder?: string;
+  value?: string;
+  /** In units of the design. */
+  height?: number;
+};
 
 /** The field inside `PageSearch`. */
-export const SearchField = ({ onSearchChange, placeholder, value }: SearchFieldProps) => {
+export const SearchField = ({ onSearchChange, placeholder, value, height = 36 }: SearchFieldProps) => {
+  const minHeight = getResponsiveValue(height);
   const hint = placeholder || t('search');
   return (
     <View>
@@ -16,12 +23,12 @@ export const SearchField = ({ onSearchChange, placeholder, value }: SearchFieldP
         accessibilityLabel={hint}
         role="searchbox"
         autoCorrect={false}
-        hitSlop={touchSlop(HEIGHT)}
+        hitSlop={touchSlop(minHeight)}
         onChangeText={onSearchChange}
         placeholder={hint}
         placeholderTextColor="rgba(0,0,0,0.4)"
         returnKeyType="search"
-        style={styles.input}
+        style={[styles.input, { minHeight }]}
         value={value}
       />
       <View pointerEvents="none" style={styles.glyph}>
@@ -31,7 +38,7 @@ export const SearchField = ({ onSearchChange, placeholder, value }: SearchFieldP
         <Pressable
           accessibilityLabel={t('Clear search')}
           accessibilityRole="button"
-          hitSlop={touchSlop(HEIGHT)}
+          hitSlop={touchSlop(minHeight)}
           onPress={() => onSearchChange('')}
           style={styles.clear}
         >
@@ -43,12 +50,10 @@ export const SearchField = ({ onSearchChange, placeholder, value }: SearchFieldP
 };
 
 const GREY = 'rgba(0,0,0,0.36)';
-const HEIGHT = getResponsiveValue(36);
 const SIDE = getResponsiveValue(34);
 
 const styles = StyleSheet.create({
   input: {
-    minHeight: HEIGHT,
     borderRadius: getResponsiveValue(10),
     paddingHorizontal: SIDE,
     paddingVertical: 0,

@@ -43,7 +43,7 @@ const Timesheet = () => (
     </State>
     <State name="PayPeriodRow">
       <PayPeriodRow
-        dates="Jan 29 - Feb 11"
+        title="Jan 29 - Feb 11"
         payDate=" (Feb 17)"
         hours={['67.50', '65.00']}
         variance="+2.50"

@@ -11,7 +11,7 @@ type Row<Item> = { letter: string; item?: Item };
 
 type Props<Item> = Pick<
   FlashListProps<Row<Item>>,
-  'ListEmptyComponent' | 'ListHeaderComponent' | 'onEndReached' | 'onEndReachedThreshold'
+  'ListEmptyComponent' | 'ListFooterComponent' | 'ListHeaderComponent' | 'onEndReached' | 'onEndReachedThreshold'
 > & {
   sections: readonly { title: string; data: readonly Item[] }[];
   renderItem: (item: Item) => ReactElement;

@@ -2,13 +2,13 @@ import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
 import { EmptyList } from '../page/EmptyList';
 import { usePageEnd } from '../page/usePageEnd';
-import { createRowHeights } from './rowHeights';
+import { createListPlace, type ListPlace } from './listPlace';
 import { closeSwipedRow } from './SwipeRow';
 import { usePullToRefresh } from './usePullToRefresh';
 
 type Props<Row> = Pick<
   FlatListProps<Row>,
-  'onEndReached' | 'onEndReachedThreshold' | 'ListEmptyComponent' | 'ListFooterComponent'
+  'onEndReached' | 'onEndReachedThreshold' | 'ListEmptyComponent' | 'ListFooterComponent' | 'windowSize'
 > & {
   rows: readonly Row[];
   keyExtractor: (row: Row) => string;
@@ -19,6 +19,8 @@ type Props<Row> = Pick<
   onRefresh?: () => Promise<unknown>;
   /** The search and filters that the rows answer to: for new ones the list begins at its top again. */
   question?: string;
+  /** For a list that is left and comes back: it begins where it was. */
+  place?: ListPlace;
   /** Stands above the rows and leaves with them. */
   header?: ReactElement;
 };
@@ -31,15 +33,17 @@ export const LongList = <Row,>({
   emptyText,
   onRefresh,
   question,
+  place,
   header,
   ...listProps
 }: Props<Row>) => {
   const list = useRef<FlatList<Row>>(null);
-  const [heights] = useState(createRowHeights);
+  const [ownPlace] = useState(createListPlace);
+  const { heights, find, leave } = place ?? ownPlace;
   const [headerHeight, setHeaderHeight] = useState(0);
   const keys = useMemo(() => rows.map(keyExtractor), [rows, keyExtractor]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [question]);
+  useEffect(() => list.current?.scrollToOffset({ offset: find(question), animated: false }), [question]);
   return (
     // FlashList would crash here: it can't be drawn in the background while somebody types.
     <FlatList
@@ -60,7 +64,10 @@ export const LongList = <Row,>({
         header && <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{header}</View>
       }
       refreshControl={usePullToRefresh(onRefresh)}
-      onScroll={closeSwipedRow}
+      onScroll={({ nativeEvent }) => {
+        closeSwipedRow();
+        leave(nativeEvent.contentOffset.y);
+      }}
       // A screenful, then a few at a time and not far ahead: there may be thousands.
       initialNumToRender={6}
       maxToRenderPerBatch={2}

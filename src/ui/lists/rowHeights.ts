@@ -22,11 +22,12 @@ export function createRowHeights() {
 
   return {
     measured(key: string, height: number) {
-      if (heights.get(key) === height) return;
+      const expected = heights.get(key) ?? usual;
       heights.set(key, height);
       // Later it stays as it is: what stands above the rows in sight must not change its height.
       if (heights.size <= SAMPLE) usual = [...heights.values()].reduce((sum, one) => sum + one, 0) / heights.size;
-      places = undefined;
+      // To place thousands of rows anew takes its time.
+      if (height !== expected || heights.size <= SAMPLE) places = undefined;
     },
     find(keys: readonly string[], index: number) {
       const tops = findTops(keys);

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { PickerOption } from '../pickers/PickerOption';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
@@ -24,10 +24,12 @@ export const ChoiceDialog = <Value extends string | number>({
   onChange,
 }: Props<Value>) => (
   <ModalContainer label={label} visible={isOpen} setVisibility={setIsOpen} withBackdropPress style={styles.centred}>
-    <ScrollView accessibilityRole="radiogroup" style={styles.card}>
-      {options.map((option) => (
+    <FlatList
+      accessibilityRole="radiogroup"
+      data={options}
+      keyExtractor={(option) => String(option.value)}
+      renderItem={({ item: option }) => (
         <PickerOption
-          key={option.value}
           label={option.label}
           selected={option.value === value}
           onPress={() => {
@@ -35,8 +37,11 @@ export const ChoiceDialog = <Value extends string | number>({
             onChange(option.value);
           }}
         />
-      ))}
-    </ScrollView>
+      )}
+      // More than fit, and not all of a large district's schools.
+      initialNumToRender={30}
+      style={styles.card}
+    />
   </ModalContainer>
 );
 

@@ -4,19 +4,34 @@ import { FormOption } from '../forms/FormOption';
 import { ChoiceDialog } from '../modals/ChoiceDialog';
 import { WheelPanel } from './WheelPanel';
 
-type Props = {
+type Props<Value> = {
   label: string;
-  options: readonly { value: string; label: string }[];
-  value?: string;
+  options: readonly { value: Value; label: string }[];
+  value?: Value;
   /** What the row says of the choice, if that is more than its option's label. */
   valueLabel?: string;
-  onChange: (value: string) => void;
-  /** The wheel was turned to its blank first row. */
+  onChange: (value: Value) => void;
+  /** Names a first option that stands for no choice. Without it the wheel has a blank one. */
+  noneLabel?: string;
+  /** That first option was chosen. */
   onClear?: () => void;
+  /** The wheel is put away: its choice won't change any more. */
+  onClose?: () => void;
+  disabled?: boolean;
 };
 
 /** A row with one of a few: chosen by a wheel in the iOS look, in a dialog in the Android look. */
-export const OptionRow = ({ label, options, value, valueLabel, onChange, onClear }: Props) => {
+export const OptionRow = <Value extends string>({
+  label,
+  options,
+  value,
+  valueLabel,
+  onChange,
+  noneLabel,
+  onClear,
+  onClose,
+  disabled = false,
+}: Props<Value>) => {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
@@ -24,14 +39,17 @@ export const OptionRow = ({ label, options, value, valueLabel, onChange, onClear
         label={label}
         value={valueLabel ?? options.find((option) => option.value === value)?.label}
         onPress={() => setIsOpen(true)}
-        disabled={options.length === 0}
+        disabled={disabled || options.length === 0}
       />
       {isIos ? (
         <WheelPanel
           isOpen={isOpen}
-          onClose={() => setIsOpen(false)}
+          onClose={() => {
+            setIsOpen(false);
+            onClose?.();
+          }}
           label={label}
-          options={[{ value: undefined, label: '' }, ...options]}
+          options={[{ value: undefined, label: noneLabel ?? '' }, ...options]}
           value={value}
           onChange={(next) => (next === undefined ? onClear?.() : onChange(next))}
         />
@@ -40,9 +58,9 @@ export const OptionRow = ({ label, options, value, valueLabel, onChange, onClear
           label={label}
           isOpen={isOpen}
           setIsOpen={setIsOpen}
-          options={options}
-          value={value}
-          onChange={onChange}
+          options={noneLabel ? [{ value: '', label: noneLabel }, ...options] : options}
+          value={value ?? ''}
+          onChange={(next) => (next === '' ? onClear?.() : onChange(next as Value))}
         />
       )}
     </>

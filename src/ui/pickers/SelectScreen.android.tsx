@@ -9,6 +9,7 @@ import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { SIDE_PADDING_ANDROID } from '../theme/sizes';
 import { type SelectScreenProps, selectAllControl } from './selectScreenProps';
+import { type TickProps, Ticks, useIsTicked, useTick } from './ticks';
 
 /** A page on which any number of rows are ticked. `SelectIds` also does the ticking. */
 export const SelectScreen = <Id extends string | number>({
@@ -20,48 +21,55 @@ export const SelectScreen = <Id extends string | number>({
   ...all
 }: SelectScreenProps<Id>) => {
   const { label, onPress } = selectAllControl(all);
-  const chosen = new Set(selected);
+  const tick = useTick(onItemPress);
   const paddingBottom = usePageEnd();
+  // Here, and not where it stands, it remains the same when something is ticked.
+  const rows = (
+    <FlashList
+      data={items}
+      contentContainerStyle={{ paddingBottom }}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <Row {...item} onPress={tick} />}
+    />
+  );
   return (
-    <PageFrame title={title} scrolls={false}>
-      <QueryContent query={query}>
-        {() => (
-          <>
-            <Touchable accessibilityRole="button" onPress={() => onPress()} style={styles.row}>
-              <MaterialIcon
-                set={MATERIAL_ICON_SET}
-                name={all.isAllSelected ? 'indeterminate-check-box' : 'add-box'}
-                color={colors.red}
-                size={ICON_SIZE}
-              />
-              <Text style={[styles.name, styles.allLabel]}>{label}</Text>
-            </Touchable>
-            <FlashList
-              data={items}
-              contentContainerStyle={{ paddingBottom }}
-              keyExtractor={({ id }) => String(id)}
-              renderItem={({ item: { id, name } }) => (
-                <Row name={name} selected={chosen.has(id)} onPress={() => onItemPress(id)} />
-              )}
-            />
-          </>
-        )}
-      </QueryContent>
-    </PageFrame>
+    <Ticks value={new Set<string | number>(selected)}>
+      <PageFrame title={title} scrolls={false}>
+        <QueryContent query={query}>
+          {() => (
+            <>
+              <Touchable accessibilityRole="button" onPress={() => onPress()} style={styles.row}>
+                <MaterialIcon
+                  set={MATERIAL_ICON_SET}
+                  name={all.isAllSelected ? 'indeterminate-check-box' : 'add-box'}
+                  color={colors.red}
+                  size={ICON_SIZE}
+                />
+                <Text style={[styles.name, styles.allLabel]}>{label}</Text>
+              </Touchable>
+              {rows}
+            </>
+          )}
+        </QueryContent>
+      </PageFrame>
+    </Ticks>
   );
 };
 
-const Row = ({ name, selected, onPress }: { name: string; selected: boolean; onPress: () => void }) => (
-  <Touchable accessibilityRole="checkbox" aria-checked={selected} onPress={() => onPress()} style={styles.row}>
-    <MaterialIcon
-      set={MATERIAL_ICON_SET}
-      name={selected ? 'check-box' : 'check-box-outline-blank'}
-      color={selected ? colors.red : colors.deepBlue}
-      size={ICON_SIZE}
-    />
-    <Text style={styles.name}>{name}</Text>
-  </Touchable>
-);
+const Row = <Id extends string | number>({ id, name, onPress }: TickProps<Id>) => {
+  const isTicked = useIsTicked(id);
+  return (
+    <Touchable accessibilityRole="checkbox" aria-checked={isTicked} onPress={() => onPress(id)} style={styles.row}>
+      <MaterialIcon
+        set={MATERIAL_ICON_SET}
+        name={isTicked ? 'check-box' : 'check-box-outline-blank'}
+        color={isTicked ? colors.red : colors.deepBlue}
+        size={ICON_SIZE}
+      />
+      <Text style={styles.name}>{name}</Text>
+    </Touchable>
+  );
+};
 
 const ICON_SIZE = 25;
 

@@ -4,6 +4,7 @@ import { PageFrame } from '../page/PageFrame';
 import { hasAnswer, QueryContent } from '../page/QueryContent';
 import { FormSelectable } from './FormSelectable';
 import { type SelectScreenProps, selectAllControl } from './selectScreenProps';
+import { type TickProps, Ticks, useIsTicked, useTick } from './ticks';
 
 /** A page on which any number of rows are ticked. `SelectIds` also does the ticking. */
 export const SelectScreen = <Id extends string | number>({
@@ -15,7 +16,7 @@ export const SelectScreen = <Id extends string | number>({
   onBackPress,
   ...all
 }: SelectScreenProps<Id>) => {
-  const chosen = new Set(selected);
+  const tick = useTick(onItemPress);
   return (
     <PageFrame
       title={title}
@@ -23,17 +24,21 @@ export const SelectScreen = <Id extends string | number>({
       onBack={onBackPress}
       headerRight={hasAnswer(query) && <HeaderTextButton {...selectAllControl(all)} />}
     >
-      <QueryContent query={query}>
-        {() => (
-          <FlashList
-            data={items}
-            keyExtractor={({ id }) => String(id)}
-            renderItem={({ item: { id, name } }) => (
-              <FormSelectable label={name} selected={chosen.has(id)} onPress={() => onItemPress(id)} />
-            )}
-          />
-        )}
-      </QueryContent>
+      <Ticks value={new Set<string | number>(selected)}>
+        <QueryContent query={query}>
+          {() => (
+            <FlashList
+              data={items}
+              keyExtractor={({ id }) => String(id)}
+              renderItem={({ item }) => <Row {...item} onPress={tick} />}
+            />
+          )}
+        </QueryContent>
+      </Ticks>
     </PageFrame>
   );
 };
+
+const Row = <Id extends string | number>({ id, name, onPress }: TickProps<Id>) => (
+  <FormSelectable label={name} selected={useIsTicked(id)} onPress={() => onPress(id)} />
+);

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
 import { Touchable } from '../Touchable';
@@ -7,9 +8,12 @@ import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 
 type Props = {
-  dates: string;
+  /** The pay period, or whose timesheet it is where one period is listed. */
+  title: string;
   /** " (Mar 19)" */
-  payDate: string;
+  payDate?: string;
+  /** Stands before the texts. */
+  picture?: ReactNode;
   /** What was paid, and what was to be worked. */
   hours: readonly [string, string];
   /** With its sign; empty when there is none. */
@@ -21,10 +25,11 @@ type Props = {
   onPress: () => void;
 };
 
-/** A pay period in a list of timesheets, with what was worked in it. */
+/** One of a list of timesheets, with what was worked in its pay period. */
 export const PayPeriodRow = ({
-  dates,
+  title,
   payDate,
+  picture,
   hours,
   variance,
   hasExceptions,
@@ -34,27 +39,30 @@ export const PayPeriodRow = ({
   onPress,
 }: Props) => (
   <Touchable accessibilityRole="button" disabled={disabled} onPress={() => onPress()} style={styles.row}>
-    <View style={styles.line}>
-      <Text style={[styles.text, styles.fact]}>
-        <Text style={styles.title}>{dates}</Text>
-        <Text style={styles.dimmed}>{payDate}</Text>
-      </Text>
-      <View style={styles.hours}>
-        <Text style={[styles.text, styles.red]}>{hours.join(' | ')}</Text>
-        {hasExceptions && (
-          <View accessible accessibilityLabel={t('Warnings')} accessibilityRole="image">
-            <MaterialIcon set={MATERIAL_ICON_SET} name="error-outline" color={colorsV2.red100} size={22} />
-          </View>
+    {picture}
+    <View style={styles.texts}>
+      <View style={styles.line}>
+        <Text style={[styles.text, styles.fact]}>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.dimmed}>{payDate}</Text>
+        </Text>
+        <View style={styles.hours}>
+          <Text style={[styles.text, styles.red]}>{hours.join(' | ')}</Text>
+          {hasExceptions && (
+            <View accessible accessibilityLabel={t('Warnings')} accessibilityRole="image">
+              <MaterialIcon set={MATERIAL_ICON_SET} name="error-outline" color={colorsV2.red100} size={22} />
+            </View>
+          )}
+        </View>
+      </View>
+      <View style={styles.line}>
+        <Fact label={t(positions.length > 1 ? 'Positions' : 'Position')} value={positions.join(', ')} />
+        {Boolean(variance) && (
+          <Text style={[styles.text, styles.red]}>{t('Variance: {{value}}', { value: variance })}</Text>
         )}
       </View>
+      <Fact label={t('Status')} value={status} />
     </View>
-    <View style={styles.line}>
-      <Fact label={t(positions.length > 1 ? 'Positions' : 'Position')} value={positions.join(', ')} />
-      {Boolean(variance) && (
-        <Text style={[styles.text, styles.red]}>{t('Variance: {{value}}', { value: variance })}</Text>
-      )}
-    </View>
-    <Fact label={t('Status')} value={status} />
   </Touchable>
 );
 
@@ -67,12 +75,14 @@ const Fact = ({ label, value }: { label: string; value: string }) => (
 
 const styles = StyleSheet.create({
   row: {
+    flexDirection: 'row',
+    gap: getResponsiveValue(10),
     paddingHorizontal: SIDE_PADDING_IOS,
     paddingVertical: getResponsiveValue(12),
-    gap: getResponsiveValue(2),
     borderBottomWidth: 1,
     borderBottomColor: colorsV2.gray30,
   },
+  texts: { flex: 1, gap: getResponsiveValue(2) },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: getResponsiveValue(8) },
   text: { fontSize: getResponsiveValue(14), lineHeight: getResponsiveValue(22), color: colorsV2.deepBlue100 },
   fact: { flexShrink: 1 },

@@ -1,5 +1,6 @@
 import { CalendarDayType } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
+import { closedDay } from '#/ui/calendar/closedDay';
 import type { DayMark } from '#/ui/calendar/Day';
 import { colors } from '#/ui/theme/colors';
 import type { AbsenceScheduleDate, DateStr, ScheduleDateLookup } from '../engine';
@@ -31,7 +32,7 @@ export function getDayMarks(
     if (day && day.absenceDetails.length > 0) {
       return { disabled, selected: true, selectedColor: colors.grey10, label: t('Other absence') };
     }
-    return disabled ? { disabled, selected: true, selectedColor: colors.grey5, label: t('Closed') } : { disabled };
+    return disabled ? closedDay : { disabled };
   };
   return Object.fromEntries([...ownDates, ...Object.keys(schedule)].map((date) => [date, markOf(date)]));
 }

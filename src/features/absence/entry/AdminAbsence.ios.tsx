@@ -6,12 +6,23 @@ import {
   ABSENCE_CREATE_EDIT_FORM_ROUTE,
   ADD_NEW,
   ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE,
+  ADMIN_CREATE_VACANCY_EDIT_ACC_CODES,
+  ADMIN_CREATE_VACANCY_EDIT_DAY,
   ASSIGN_SUB_FILTERS_ROUTE,
   CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE,
   CREATE_ABSENCE_FORM_ROUTE,
+  PREARRANGE_SUB_FOR_VACANCY_ROUTE,
+  VACANCY_NOTES_ROUTE,
   VIDEO_PLAYER_SCREEN,
 } from '#/core/routes/routeNames';
-import { AdminCreateVacancy, AssignSubstituteFilters } from '#/features/vacancy';
+import {
+  AdminCreateVacancy,
+  AdminCreateVacancyEditAccCodes,
+  AdminCreateVacancyEditDays,
+  AssignSubstituteFilters,
+  PrearrangeSubForVacancy,
+  VacancyNotes,
+} from '#/features/vacancy';
 import { VideoPlayer } from '#/ui/attachments/VideoPlayer';
 import { innerStack } from '#/ui/page/innerStack';
 import { AbsenceV2Router } from '../router/AbsenceV2Router';
@@ -29,6 +40,9 @@ function CreateAbsenceStackComponent() {
       <Steps.Screen name={ADD_NEW} component={AddNew} />
       <Steps.Screen name={CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE} component={CreateAbsenceEmployeeList} />
       <Steps.Screen name={ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE} component={AdminCreateVacancy} />
+      <Steps.Screen name={ADMIN_CREATE_VACANCY_EDIT_ACC_CODES} component={AdminCreateVacancyEditAccCodes} />
+      <Steps.Screen name={VACANCY_NOTES_ROUTE} component={VacancyNotes} />
+      <Steps.Screen name={ADMIN_CREATE_VACANCY_EDIT_DAY} component={AdminCreateVacancyEditDays} />
       <Steps.Screen
         name={ABSENCE_CREATE_EDIT_FORM_ROUTE}
         component={AbsenceV2Router}
@@ -44,6 +58,7 @@ export const AdminAbsence = createNativeStackNavigator({
   screenOptions: { headerShown: false, presentation: 'modal' },
   screens: {
     [CREATE_ABSENCE_FORM_ROUTE]: innerStack(CreateAbsenceStackComponent),
+    [PREARRANGE_SUB_FOR_VACANCY_ROUTE]: PrearrangeSubForVacancy,
     [ASSIGN_SUB_FILTERS_ROUTE]: { screen: AssignSubstituteFilters, options: { presentation: 'transparentModal' } },
     [VIDEO_PLAYER_SCREEN]: VideoPlayer,
   },

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { groupByLetter } from '#/ui/lists/groupByLetter';
 import { LetterList } from '#/ui/lists/LetterList';
 import { NoRecords } from '#/ui/page/NoRecords';
 import { EmployeeItem } from './EmployeeItem';
@@ -12,14 +13,3 @@ export const EmployeeList = ({ list }: { list: readonly EmployeeRow[] }) => (
     ListEmptyComponent={<NoRecords />}
   />
 );
-
-function groupByLetter(list: readonly EmployeeRow[]) {
-  const groups = new Map<string, EmployeeRow[]>();
-  for (const employee of list) {
-    const [letter = ''] = employee.lastName;
-    const group = groups.get(letter);
-    if (group) group.push(employee);
-    else groups.set(letter, [employee]);
-  }
-  return [...groups].map(([title, data]) => ({ title, data }));
-}

@@ -37,7 +37,7 @@ function RouterWrapper({ absenceId, children }: PropsWithChildren<{ absenceId?: 
     case 'loadingFailed':
       return <Loading isCreate={view.isCreate} error={view.error} />;
     case 'deleted':
-      return <Deleted />;
+      return <Deleted absenceId={absenceId} />;
     case 'loaded':
     case 'saving':
     case 'readyToClear':

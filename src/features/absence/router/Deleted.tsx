@@ -1,9 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
+import { markGone } from '#/core/api/gone';
 import { useLeaveFlow } from './useLeaveFlow';
 
-/** There is nothing left to show. */
-export function Deleted() {
-  const leave = useEffectEvent(useLeaveFlow());
+/** There is nothing left to show, here and in the lists. */
+export function Deleted({ absenceId }: { absenceId?: string | null }) {
+  const leaveFlow = useLeaveFlow();
+  const leave = useEffectEvent(() => {
+    if (absenceId) markGone(`Absence ${absenceId}`);
+    leaveFlow();
+  });
   useEffect(() => leave(), []);
   return null;
 }

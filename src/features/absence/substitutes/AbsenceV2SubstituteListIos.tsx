@@ -4,6 +4,7 @@ import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { PageSearch } from '#/ui/forms/PageSearch';
 import { LongList } from '#/ui/lists/LongList';
+import { LoadingModal } from '#/ui/modals/LoadingModal';
 import { useScrollingTop } from '#/ui/page/ListPage';
 import { NoRecords } from '#/ui/page/NoRecords';
 import { QueryContent } from '#/ui/page/QueryContent';
@@ -17,7 +18,6 @@ import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { useMolecule } from '../screen/scopes';
 import { absenceV2SubstituteListSelectors } from './absenceV2SubstituteListSelectors';
-import { LoadingModal } from './LoadingModal';
 import { useItemOnPress } from './useItemOnPress';
 import { useSubstituteOptions } from './useSubstituteOptions';
 

@@ -5,6 +5,7 @@ import { findOut, type Outcome } from '#/core/api/findOut';
 import type { QueriesToRefetch } from '#/core/api/refetch';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import type { LoadingModalStatus } from '#/ui/modals/LoadingModal';
 import { notifyFailure } from '#/ui/notifyFailure';
 import type { SubstituteCandidate } from '#/ui/redesign/SubstituteRow';
 import { AbsencePrearrangeAction, AbsenceVacancyAction } from '../engine';
@@ -16,7 +17,6 @@ import {
 import { useMolecule } from '../screen/scopes';
 import { useDispatchVacancyAction } from '../vacancy/useVacancyActions';
 import { absenceV2AssignmentPressSelectors } from './absenceV2AssignmentPressSelectors';
-import type { LoadingModalStatus } from './LoadingModal';
 
 const refetched: { refetchQueries: QueriesToRefetch; awaitRefetchQueries: true } = {
   refetchQueries: ['GetAbsence'],

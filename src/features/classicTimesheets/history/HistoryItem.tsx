@@ -1,5 +1,3 @@
-import { SUBMISSION_STATUS_DESCRIPTION } from '#/core/constants/timesheets';
-import { t } from '#/core/text';
 import { truthy } from '#/core/utils/typing';
 import { PayPeriodRow } from '#/ui/timesheet/PayPeriodRow';
 import { useItem } from './useItem';
@@ -9,17 +7,15 @@ type Props = { timesheet: TimesheetRecord; selectedYear: { id: string } };
 
 export const HistoryItem = ({ timesheet, selectedYear }: Props) => {
   const item = useItem({ timesheet, selectedYear });
-  const { paidTimeTotal, scheduledTotal, variance } = item;
-  const [status] = timesheet.submissionStatuses ?? [];
   return (
     <PayPeriodRow
-      dates={item.dates}
+      title={item.dates}
       payDate={item.payDate}
-      hours={[paidTimeTotal, scheduledTotal]}
-      variance={variance === 0 ? '' : `${variance > 0 ? '+' : ''}${variance.toFixed(2)}`}
+      hours={[item.paidTimeTotal, item.scheduledTotal]}
+      variance={item.signedVariance}
       hasExceptions={item.hasExceptions}
       positions={[timesheet.employee?.currentPositions?.[0]?.title].filter(truthy)}
-      status={status ? SUBMISSION_STATUS_DESCRIPTION[status] : t('Unknown')}
+      status={item.status}
       onPress={item.onItemPress}
     />
   );

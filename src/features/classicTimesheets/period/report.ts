@@ -1,7 +1,7 @@
-import { endOfWeek, format, getWeek, startOfWeek } from 'date-fns';
+import { format } from 'date-fns';
 import { t } from '#/core/text';
-import { readDate, toISODateString } from '#/core/time/dates';
-import { getDaysBetween } from '#/core/time/listDays';
+import { readDate } from '#/core/time/dates';
+import { getWeeksBetween } from '#/core/time/listDays';
 import { sumHours } from '#/core/time/timeEntryTotals';
 import type { TimeEntry, Timesheet } from '../timeEntry';
 import { getFlags } from './dayFigures';
@@ -22,28 +22,12 @@ interface Period {
   endDate: string | null;
 }
 
-function groupByWeek({ startDate, endDate }: Period, entries: readonly TimeEntry[]): ReportWeek[] {
-  const weeks: ReportWeek[] = [];
-  for (const date of getDaysBetween(startDate, endDate)) {
-    const day = readDate(date);
-    const sunday = toISODateString(startOfWeek(day));
-    let group = weeks.at(-1);
-    if (group?.startOfWeek !== sunday) {
-      group = {
-        week: getWeek(day),
-        total: 0,
-        startOfWeek: sunday,
-        endOfWeek: toISODateString(endOfWeek(day)),
-        days: {},
-      };
-      weeks.push(group);
-    }
-    const own = entries.filter((entry) => entry.startDate === date);
-    group.days[date] = own;
-    group.total += sumHours(own, 'effectivePaidTime');
-  }
-  return weeks;
-}
+const groupByWeek = ({ startDate, endDate }: Period, entries: readonly TimeEntry[]): ReportWeek[] =>
+  getWeeksBetween(startDate, endDate).map(({ dates, ...week }) => {
+    const days = dates.map((date) => [date, entries.filter((entry) => entry.startDate === date)] as const);
+    const total = days.reduce((sum, [, own]) => sum + sumHours(own, 'effectivePaidTime'), 0);
+    return { ...week, total, days: Object.fromEntries(days) };
+  });
 
 /** Hours without a job stand there too, or the jobs would not add up to the total. */
 function sumByJob(entries: readonly TimeEntry[]) {

@@ -51,7 +51,7 @@ export function useTimesheets({
   const schoolYear = years.allSchoolYears.find(({ id, isCurrentSchoolYear }) =>
     selectedYearId ? id === selectedYearId : isCurrentSchoolYear,
   );
-  const { periods, query: periodQuery } = useGetPayPeriods(orgId, schoolYear?.id, owner?.id);
+  const { periods, query: periodQuery } = useGetPayPeriods(orgId, schoolYear?.id, employeeId ?? owner?.id);
 
   const today = useToday();
   const [selectedId, setSelectedId] = useState<string>();

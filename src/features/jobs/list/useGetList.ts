@@ -9,8 +9,8 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { refetchJobsList, updateAvailJobRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { countFilters } from '#/ui/page/filterTexts';
 import { useSubJobSearchQuery } from '../operations.generated';
-import type { JobFilters } from './availJobFilters';
 import { findJobs, prepareJobs } from './findJobs';
 import { useDismissJobs } from './useDismissJobs';
 
@@ -88,15 +88,10 @@ export function useGetList() {
     onUndo,
     jobFilterValue,
     onJobFilterChange,
-    nFiltersAppliedCaption: captionOf(filters),
+    nFiltersAppliedCaption: countFilters(orgIds.length, locationIds.length, preferences, showRejectedJobs),
     onFiltersPress: () => {
       dispatch(updateAvailJobRawFiltersAction(filters));
       navigation.navigate(AVAIL_JOB_LIST_FILTERS_SCREEN);
     },
   };
-}
-
-function captionOf({ orgIds, locationIds, preferences, showRejectedJobs }: JobFilters) {
-  const count = [orgIds.length, locationIds.length, preferences, showRejectedJobs].filter(Boolean).length;
-  return `${count || 'No'} filter${count === 1 ? '' : 's'} applied`;
 }

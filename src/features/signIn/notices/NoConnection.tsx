@@ -1,6 +1,5 @@
 import { type ReactNode, use } from 'react';
-import { StyleSheet, View } from 'react-native';
-import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+import { Animated, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { isIos } from '#/core/platform';
 import { useTopBand } from '#/ui/banners/useTopBand';
@@ -14,7 +13,6 @@ import { useNoConnectionData } from './useNoConnectionData';
 /** The bar above every screen while the phone has no network. It stays for long, so the screens make room for it. */
 export const NoConnection = ({ children }: { children?: ReactNode }) => {
   const { isConnected, t, translateY } = useNoConnectionData();
-  const slide = useAnimatedStyle(() => ({ transform: [{ translateY: translateY.get() }] }));
   // On both platforms the app reaches under the status bar.
   const paddingTop = use(SafeAreaInsetsContext)?.top ?? getStatusBarHeight();
   const onLayout = useTopBand();
@@ -22,7 +20,11 @@ export const NoConnection = ({ children }: { children?: ReactNode }) => {
     <IsBelowBandContext value={!isConnected}>
       {!isConnected && (
         <View onLayout={onLayout} style={[styles.band, { paddingTop }]}>
-          <Animated.View accessibilityLiveRegion="polite" accessibilityRole="alert" style={[styles.bar, slide]}>
+          <Animated.View
+            accessibilityLiveRegion="polite"
+            accessibilityRole="alert"
+            style={[styles.bar, { transform: [{ translateY }] }]}
+          >
             <Animated.Text
               maxFontSizeMultiplier={1.5}
               style={[styles.text, isIos ? styles.iosText : styles.androidText]}

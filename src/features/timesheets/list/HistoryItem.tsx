@@ -31,7 +31,7 @@ export const HistoryItem = ({ timesheet, schoolYear }: Props) => {
   const difference = numberFormat(variance);
   return (
     <PayPeriodRow
-      dates={
+      title={
         payPeriod?.startDate && payPeriod.endDate
           ? composeTimesheetV2DateTitle(payPeriod.startDate, payPeriod.endDate)
           : ''

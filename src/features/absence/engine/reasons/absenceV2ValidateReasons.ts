@@ -1,8 +1,8 @@
 import { AbsenceReasonTrackingTypeId } from '#/core/api/schema.generated';
+import { roundToHundredths } from '#/core/utils/roundToHundredths';
 import { AbsenceReasonError } from '../days/AbsenceDayErrors';
 import { AbsenceValidatedReasons } from '../days/AbsenceValidatedDay';
 import { Result } from '../foundations/Result';
-import { roundToHundredths } from '../foundations/roundToHundredths';
 import type { ParsedEffectiveAbsenceReason } from '../loading/parseEffectiveAbsenceReason';
 import type { ReasonBalances } from '../loading/parseReasonBalances';
 import type { Allocation, AllocationsById } from './AllocationsById';

@@ -1,5 +1,5 @@
+import { roundToHundredths } from '#/core/utils/roundToHundredths';
 import { arraysAreEqual } from '../foundations/lists';
-import { roundToHundredths } from '../foundations/roundToHundredths';
 import type { Allocation, AllocationsById } from './AllocationsById';
 
 /** Amounts are typed with two decimals, while the server's may have more. */

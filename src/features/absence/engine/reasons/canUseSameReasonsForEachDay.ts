@@ -1,8 +1,8 @@
 import { DayPart } from '#/core/api/schema.generated';
+import { roundToHundredths } from '#/core/utils/roundToHundredths';
 import type { ScheduleDateLookup } from '../calendar/AbsenceV2UIState';
 import { type DateStr, dateStr } from '../foundations/dateStr';
 import { arraysAreEqual, elementsAreEqual } from '../foundations/lists';
-import { roundToHundredths } from '../foundations/roundToHundredths';
 import type { ParsedEffectiveAbsenceReason } from '../loading/parseEffectiveAbsenceReason';
 import type { AbsenceFormTimes } from '../times/AbsenceFormTimes';
 import type { AllocationsById } from './AllocationsById';

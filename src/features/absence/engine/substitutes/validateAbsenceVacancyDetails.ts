@@ -1,7 +1,7 @@
 import type { AbsenceVacancyDetailInput } from '#/core/api/schema.generated';
+import { roundToHundredths } from '#/core/utils/roundToHundredths';
 import { compareTexts } from '../foundations/lists';
 import { Result } from '../foundations/Result';
-import { roundToHundredths } from '../foundations/roundToHundredths';
 import type { AbsencePrearrangeState } from './AbsencePrearrangeState';
 import type { AbsenceVacancyDetailId } from './AbsenceVacancyDetailInfo';
 import { AbsenceVacancyDetailError } from './AbsenceVacancyError';

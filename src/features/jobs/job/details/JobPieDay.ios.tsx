@@ -2,12 +2,12 @@ import { StyleSheet, Text, TouchableOpacity, View } from 'react-native';
 import { formatDateRangeLabel } from '#/core/time/dates';
 import { getPeriodName } from '#/core/time/periods';
 import { formatWorkingHours } from '#/core/time/times';
+import { Dot } from '#/ui/Dot';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { WorkingDayPie } from '#/ui/WorkingDayPie';
-import { Dot } from '../../Dot';
 import { type DayChoice, onSelect } from './chooseDays';
 import type { JobDay } from './JobDay';
 

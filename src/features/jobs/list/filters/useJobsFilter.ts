@@ -6,6 +6,7 @@ import { UserContext } from '#/core/session/contexts';
 import { updateAvailJobFiltersAction, updateAvailJobRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { countSelected } from '#/ui/page/filterTexts';
 import { defaultFilters, type JobFilters } from '../availJobFilters';
 
 const { SHOW_ALL, SHOW_FAVORITES, SHOW_FAVORITES_AND_DEFAULT } = AVAIL_JOB_PREFERENCES_FILTERS;
@@ -16,8 +17,6 @@ const allPreferences = [
   { value: SHOW_ALL, label: t('All (ignore preferences)') },
 ];
 type Preference = (typeof allPreferences)[number]['value'];
-
-const countOf = (ids: string[]) => (ids.length > 0 ? `${ids.length} selected` : t('All'));
 
 /** What is searched for, edited on a copy until the person applies it. */
 export function useJobsFilter() {
@@ -34,10 +33,10 @@ export function useJobsFilter() {
     navigation.goBack();
   };
   return {
-    locationsOptValue: countOf(rawFilters.locationIds),
+    locationsOptValue: countSelected(rawFilters.locationIds),
     onLocationPress: () => navigation.navigate(AVAIL_JOB_LIST_LOCATION_SCREEN),
     hasDistricts: memberships.length > 1,
-    orgOptValue: countOf(rawFilters.orgIds),
+    orgOptValue: countSelected(rawFilters.orgIds),
     onOrgPress: () => navigation.navigate(AVAIL_JOB_LIST_ORG_SCREEN),
 
     allPreferences,

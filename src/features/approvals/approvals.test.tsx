@@ -1,0 +1,159 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { isIos } from '#/core/platform';
+import { goBack, navigate } from '#/core/routes/navigationRef';
+import { inside } from '#/core/routes/openInShell';
+import {
+  ADMIN_APPROVAL,
+  ADMIN_APPROVAL_DETAILS,
+  ADMIN_APPROVAL_LIST,
+  ADMIN_HOME_ROUTE,
+  ADMIN_TASKS_ROUTE,
+} from '#/core/routes/routeNames';
+import { openPageAs } from '#testing/openPageAs';
+import { alice } from '#testing/people';
+import type { PersonOptions } from '#testing/startAs';
+import { startBackend } from '#testing/startPhone';
+
+type Request = { id: string; isNormalVacancy: boolean };
+type Day = { assignmentId: string | null; startDate: string };
+
+// Each stand-in server of a day has the same records.
+const { find } = startBackend();
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+
+const page = isIos ? ADMIN_TASKS_ROUTE : ADMIN_APPROVAL;
+const wayTo = ({ id, isNormalVacancy }: Request) =>
+  inside(isIos ? [ADMIN_APPROVAL, ADMIN_APPROVAL_DETAILS] : [ADMIN_APPROVAL_DETAILS], { id, isNormalVacancy });
+
+const button = (name: string) => screen.findByRole('button', { name });
+const press = async (name: string) => fireEvent.press(await button(name));
+
+async function openRequest(request: Request, options?: PersonOptions) {
+  const phone = await openPageAs(alice, page, wayTo(request), options);
+  await button('Approve');
+  const { state } = phone.backend.find.request(alice, request);
+  /** Has the same group of people decide every step. */
+  const letTakeAllSteps = () => {
+    const { approverGroupHeaderId } = state.steps[0];
+    state.steps = state.steps.map((step: object) => ({ ...step, approverGroupHeaderId }));
+  };
+  const actions = () => state.decisions.map((one: { approvalActionId: string }) => one.approvalActionId);
+  return { ...phone, letTakeAllSteps, actions };
+}
+
+test('two quick taps decide one step, also for somebody who may take the next', async () => {
+  const { letTakeAllSteps, actions, route } = await openRequest(find.request(alice));
+  letTakeAllSteps();
+  const approve = await button('Approve');
+  fireEvent.press(approve);
+  fireEvent.press(approve);
+  fireEvent.press(await button('Deny'));
+  await waitFor(() => expect(route()).toBe(ADMIN_APPROVAL_LIST));
+  expect(actions()).toEqual(['APPROVE']);
+});
+
+test('a decision whose answer got lost is found again', async () => {
+  const { actions, route, banners } = await openRequest(find.request(alice), {
+    control: { lose: { operation: 'Deny' } },
+  });
+  await press('Deny');
+  await waitFor(() => expect(route()).toBe(ADMIN_APPROVAL_LIST));
+  expect(actions()).toEqual(['DENY']);
+  expect(banners).toEqual([]);
+});
+
+test('after a decision of which nobody knows, the next waits until the request was read again', async () => {
+  const { letTakeAllSteps, actions, backend, banners } = await openRequest(find.request(alice));
+  letTakeAllSteps();
+  backend.control({ lose: { operation: 'Approve' }, fail: { operation: 'GetAbsence', isLasting: true } });
+  await press('Approve');
+  await waitFor(() => expect(banners).toEqual([['warn', 'This request may be approved', expect.any(String)]]));
+  await press('Approve');
+  backend.control({ fail: null });
+  await press('Try again');
+  await screen.findByText('Approved by:');
+  expect(actions()).toEqual(['APPROVE']);
+});
+
+test('a typed comment goes with the decision, and without it nothing is decided', async () => {
+  const { actions, backend, banners, route } = await openRequest(find.request(alice, { isNormalVacancy: true }), {
+    control: { fail: { operation: 'Comment', text: 'Comments are closed.' } },
+  });
+  const text = 'Nobody is free that day.';
+  fireEvent.changeText(screen.getByLabelText('Comment'), text);
+  await press('Deny');
+  await waitFor(() => expect(banners).toEqual([['error', 'Comments are closed.', '']]));
+  expect(actions()).toEqual([]);
+  expect(screen.getByDisplayValue(text)).toBeTruthy();
+
+  backend.control({ lose: { operation: 'Comment' }, fail: { operation: 'GetVacancyById', isLasting: true } });
+  await press('Deny');
+  await waitFor(() => expect(banners[1]).toEqual(['warn', 'This comment may have been sent', expect.any(String)]));
+  backend.control({ fail: null });
+  await press('Try again');
+  await screen.findByText(text);
+  await press('Deny');
+  await waitFor(() => expect(route()).toBe(ADMIN_APPROVAL_LIST));
+  expect(actions()).toEqual(['DENY']);
+  const comments = backend.district.all('ApprovalState').flatMap((state) => state.comments);
+  expect(comments.filter(({ comment }) => comment === text)).toHaveLength(1);
+});
+
+test('another request that comes to the open page starts with an empty comment', async () => {
+  await openRequest(find.request(alice));
+  fireEvent.changeText(screen.getByLabelText('Comment'), 'For the first');
+  const vacancy = find.request(alice, { isNormalVacancy: true });
+  act(() => navigate(page, wayTo(vacancy)));
+  await screen.findByText(vacancy.positionTitle);
+  await button('Approve');
+  expect(screen.queryByDisplayValue('For the first')).toBeNull();
+});
+
+test('an hourly day keeps its part of an hour', async () => {
+  const { id } = find.request(alice);
+  await openRequest(find.request(alice), {
+    before({ backend: { district } }) {
+      const absence = district.get('Absence', id);
+      const { startDate } = absence.details[0];
+      const hours = { startTimeLocal: `${startDate}T08:00:00`, endTimeLocal: `${startDate}T11:30:00` };
+      absence.details = [{ ...absence.details[0], dayPartId: 'HOURLY', ...hours }];
+    },
+  });
+  expect(screen.getByText(/\(3\.5 Hours\)$/)).toBeTruthy();
+});
+
+test('an absence whose substitute is at work already can only be approved', async () => {
+  const { id } = find.request(alice);
+  await openRequest(find.request(alice), {
+    before({ backend: { district } }) {
+      const [{ details }] = district.where('Vacancy', { absenceId: id });
+      const { assignmentId } = district
+        .all('VacancyDetail')
+        .find((day: Day) => day.assignmentId && day.startDate < district.today);
+      district.change(details[0], { assignmentId });
+    },
+  });
+  expect(screen.queryByRole('button', { name: 'Deny' })).toBeNull();
+});
+
+test('a look at another page takes nothing of what was typed, and brings the request up to date', async () => {
+  const { askedFor } = await openRequest(find.request(alice));
+  fireEvent.changeText(screen.getByLabelText('Comment'), 'Nobody is');
+  act(() => navigate(ADMIN_HOME_ROUTE));
+  await waitFor(() => expect(screen.queryByLabelText('Comment')).toBeNull());
+  act(goBack);
+  await waitFor(() => expect(askedFor('GetAbsence')).toHaveLength(2));
+  expect(screen.getByDisplayValue('Nobody is')).toBeTruthy();
+});
+
+test('an inbox that could not be read is no empty one', async () => {
+  const { backend } = await openPageAs(alice, page, isIos ? { screen: ADMIN_APPROVAL, initial: false } : undefined, {
+    control: { fail: { operation: 'GetApprovalInboxItems', isLasting: true } },
+  });
+  await button('Try again');
+  expect(screen.queryByText('No items awaiting approval')).toBeNull();
+  backend.control({ fail: null });
+  await press('Try again');
+  await screen.findByText('Inbox');
+});

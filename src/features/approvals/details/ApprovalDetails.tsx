@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { ApprovalAction } from '#/core/api/schema.generated';
+import { ADMIN_APPROVAL_DETAILS } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { t } from '#/core/text';
+import { Button } from '#/ui/Button';
+import { PageFrame } from '#/ui/page/PageFrame';
+import { PageLoading } from '#/ui/page/PageLoading';
+import { QueryContent } from '#/ui/page/QueryContent';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { ApprovalComments } from '../comments/ApprovalComments';
+import { useLeaveCommentData } from '../comments/useLeaveCommentData';
+import { WorkflowSummary } from '../comments/WorkflowSummary';
+import { AbsencesContext } from '../context/AbsencesContext';
+import { OtherContext } from '../context/OtherContext';
+import { useAbsenceContext } from '../context/useAbsenceContext';
+import { useOtherContextData } from '../context/useOtherContextData';
+import { AbsenceDetails } from './AbsenceDetails';
+import { SummaryDetails } from './SummaryDetails';
+import { useAbsenceDetailsData } from './useAbsenceDetailsData';
+import { useApprovalDetails } from './useApprovalDetails';
+import { useDecision } from './useDecision';
+import { useOnReturn } from './useOnReturn';
+import { VacancyDetails } from './VacancyDetails';
+
+/** A notification may bring another request to the open page: nothing that belonged to the last may stay. */
+export const ApprovalDetails = () => {
+  const { id, isNormalVacancy } = useRouteParams(ADMIN_APPROVAL_DETAILS);
+  return <Request key={`${isNormalVacancy} ${id}`} id={id} isNormalVacancy={isNormalVacancy} />;
+};
+
+/** One absence or vacancy, with all that a decision on it rests on. */
+const Request = (request: { id: string; isNormalVacancy: boolean }) => {
+  const { isNormalVacancy } = request;
+  const { vacancy, absence, approvalState, orgId, locationIds, employeeName, pageTitle, canDeny, query, reload } =
+    useApprovalDetails(request);
+  const approvalStateId = approvalState?.id ?? '';
+  const comments = approvalState?.comments ?? [];
+  const decisions = approvalState?.decisions ?? [];
+
+  const { form, ...comment } = useLeaveCommentData(approvalStateId, async () => (await reload()).comments, comments);
+  const { deciding, onApprove, onDeny } = useDecision({
+    approvalStateId,
+    decisions,
+    reload,
+    // What was typed and not yet sent would be lost with the page.
+    prepare: async () => !form.comment.trim() || comment.handleComment(form),
+  });
+
+  const { startDate, endDate, createdLocal } = vacancy ?? absence ?? {};
+  const others = useOtherContextData(locationIds, endDate, startDate, orgId);
+  const ownAbsences = useAbsenceContext(startDate, absence?.employeeId, absence?.id);
+  const reasons = useAbsenceDetailsData(absence);
+  const awaited = isNormalVacancy ? others.query : ownAbsences.query;
+  useOnReturn(() => {
+    for (const { isSkipped, refetch } of [query, others.query, ownAbsences.query, ...reasons.queries]) {
+      if (!isSkipped) refetch().catch(() => {});
+    }
+  });
+  const [isComplete, setIsComplete] = useState(false);
+  // What is there stays while a part of it is asked for again.
+  if (!isComplete && query.data && !awaited.isLoading) setIsComplete(true);
+
+  // A step that may have been taken already would be followed by a decision on the next.
+  const isClosed = !query.isDone || comment.loading || deciding !== undefined;
+  const button = { disabled: isClosed, width: '48%', style: isClosed && !deciding && styles.closed } as const;
+  return (
+    <PageFrame
+      title={pageTitle || t('approvalsInbox')}
+      footer={
+        isComplete &&
+        approvalState?.canApprove && (
+          <View style={styles.buttons}>
+            {canDeny && (
+              <Button
+                {...button}
+                label={t('Deny')}
+                onPress={onDeny}
+                loading={deciding === ApprovalAction.Deny}
+                backgroundColor={colors.red}
+                borderColor={colors.red}
+              />
+            )}
+            <Button
+              {...button}
+              label={t('Approve')}
+              onPress={onApprove}
+              loading={deciding === ApprovalAction.Approve}
+              backgroundColor={colors.deepBlue}
+            />
+          </View>
+        )
+      }
+    >
+      <QueryContent query={query} emptyText={t('This request does not exist any more.')}>
+        {() => {
+          if (!isComplete) return <PageLoading />;
+          if (!vacancy && !absence) return null;
+          return (
+            <>
+              <SummaryDetails
+                positionTitle={absence?.employee?.currentPositions?.[0]?.title}
+                isNormalVacancy={isNormalVacancy}
+                orgId={orgId}
+                startDate={startDate}
+                endDate={endDate}
+                createdLocal={createdLocal}
+                locationIds={locationIds}
+                decisions={decisions}
+                approvalChangedLocal={approvalState?.changedLocal}
+                absenceDetails={absence?.details}
+              />
+              {absence && <AbsenceDetails {...reasons} absence={absence} />}
+              {vacancy && <VacancyDetails vacancy={vacancy} />}
+              {approvalState && (
+                <>
+                  <WorkflowSummary {...approvalState} workflowName={approvalState.approvalWorkflow?.name ?? ''} />
+                  <ApprovalComments
+                    {...comment}
+                    form={form}
+                    comments={comments}
+                    decisions={decisions}
+                    disabled={deciding !== undefined}
+                  />
+                </>
+              )}
+              <View style={styles.context}>
+                <Text accessibilityRole="header" style={styles.title}>
+                  {t('context')}
+                </Text>
+                <OtherContext {...others} request={request} locationIds={locationIds} />
+                {absence && <AbsencesContext {...ownAbsences} employeeName={employeeName} />}
+              </View>
+            </>
+          );
+        }}
+      </QueryContent>
+    </PageFrame>
+  );
+};
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
+  closed: { opacity: 0.5 },
+  context: { paddingHorizontal: SIDE_PADDING_IOS, paddingVertical: getResponsiveValue(20) },
+  title: {
+    fontSize: getResponsiveValue(20),
+    lineHeight: getResponsiveValue(26),
+    fontWeight: 'bold',
+    color: colors.black,
+  },
+});

@@ -1,0 +1,26 @@
+import { skipToken } from '#/core/api/queryLayer';
+import { useRows } from '#/core/api/useRows';
+import { useAppSelector } from '#/core/store/rootState';
+import { useGetApprovalInboxItemsQuery } from '../operations.generated';
+
+/** What waits for the administrator's decision, and what has had one. */
+export function useApprovalData() {
+  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const pending = useGetApprovalInboxItemsQuery({
+    variables: orgId ? { orgId } : skipToken,
+    fetchPolicy: 'network-only',
+  });
+  const previous = useGetApprovalInboxItemsQuery({
+    variables: orgId ? { orgId, includePastDecisions: true } : skipToken,
+    fetchPolicy: 'network-only',
+  });
+  return {
+    pendingVacancies: useRows(pending.data?.vacancy?.approvalInboxV2?.results),
+    previousDecisions: useRows(previous.data?.vacancy?.approvalInboxV2?.results),
+    pending,
+    previous,
+    handleRefetch: () => Promise.all([pending.refetch(), previous.refetch()]),
+  };
+}
+
+export type InboxItem = ReturnType<typeof useApprovalData>['pendingVacancies'][number];

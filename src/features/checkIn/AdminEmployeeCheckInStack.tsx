@@ -1,0 +1,52 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useState } from 'react';
+import { isIos } from '#/core/platform';
+import {
+  ADMIN_EMPLOYEE_CHECK_IN,
+  ADMIN_EMPLOYEE_CHECK_IN_DETAIL,
+  ADMIN_EMPLOYEE_CHECK_IN_FILTERS_LOCATION,
+  ADMIN_EMPLOYEE_CHECK_IN_FILTERS_POSITION,
+} from '#/core/routes/routeNames';
+import { useAppSelector } from '#/core/store/rootState';
+import { createListPlace } from '#/ui/lists/listPlace';
+import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
+import { selectAdminEmployeeCheckInList } from './adminEmployeeCheckInList';
+import { AdminEmployeeCheckInDetail } from './detail/AdminEmployeeCheckInDetail';
+import { AdminEmployeeCheckInFilters } from './filters/AdminEmployeeCheckInFilters';
+import { AdminEmployeeCheckInListFiltersLocations } from './filters/AdminEmployeeCheckInListFiltersLocations';
+import { AdminEmployeeCheckInListFiltersPosTypes } from './filters/AdminEmployeeCheckInListFiltersPosTypes';
+import { AdminEmployeeCheckList } from './list/AdminEmployeeCheckList';
+import type { CheckInPages } from './list/checkInPages';
+import { KeptListContext } from './list/KeptList';
+
+const Stack = createNativeStackNavigator();
+
+const pages = {
+  list: { name: ADMIN_EMPLOYEE_CHECK_IN, component: AdminEmployeeCheckList },
+  filters: { name: ADMIN_EMPLOYEE_CHECK_IN, component: AdminEmployeeCheckInFilters },
+  detail: { name: ADMIN_EMPLOYEE_CHECK_IN_DETAIL, component: AdminEmployeeCheckInDetail },
+  locationPicker: {
+    name: ADMIN_EMPLOYEE_CHECK_IN_FILTERS_LOCATION,
+    component: AdminEmployeeCheckInListFiltersLocations,
+  },
+  positionTypePicker: {
+    name: ADMIN_EMPLOYEE_CHECK_IN_FILTERS_POSITION,
+    component: AdminEmployeeCheckInListFiltersPosTypes,
+  },
+};
+
+const screenOptions = { ...(!isIos && ANDROID_DEFAULT_SCREENS_TRANSITIONS), headerShown: false, gestureEnabled: false };
+
+/** The check-ins of a day. Which of its pages is shown, the slice says; there is never another beneath. */
+export const AdminEmployeeCheckInStack = () => {
+  const { type } = useAppSelector(selectAdminEmployeeCheckInList);
+  const [listPages, setPages] = useState<CheckInPages>();
+  const [place] = useState(createListPlace);
+  return (
+    <KeptListContext value={{ pages: listPages, setPages, place }}>
+      <Stack.Navigator initialRouteName={ADMIN_EMPLOYEE_CHECK_IN} screenOptions={screenOptions}>
+        <Stack.Screen {...pages[type]} />
+      </Stack.Navigator>
+    </KeptListContext>
+  );
+};

@@ -1,0 +1,52 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { isIos } from '#/core/platform';
+import { ADMIN_EMPLOYEE_CHECK_IN_ROUTE } from '#/core/routes/routeNames';
+import { pressBack } from '#/device/backButton/index.web';
+import { setDate } from '#testing/clock';
+import { openPageAs } from '#testing/openPageAs';
+import { alice } from '#testing/people';
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const goBack = () => (isIos ? press('Back') : act(() => pressBack()));
+
+async function openList() {
+  const phone = await openPageAs(alice, ADMIN_EMPLOYEE_CHECK_IN_ROUTE);
+  await screen.findByText('Adams, Clara');
+  return { ...phone, questions: () => phone.askedFor('GetPagedCheckInReport') };
+}
+
+test('a search is asked when the typing pauses, and schools count only once they are applied', async () => {
+  const { backend, questions } = await openList();
+  for (const text of ['a', 'ad', 'ada']) fireEvent.changeText(screen.getByPlaceholderText('Search'), text);
+  await waitFor(() => expect(questions().map(({ nameSearchText }) => nameSearchText)).toEqual(['', 'ada']));
+
+  const [school, other] = backend.district.all('Location');
+  press(/^Filter/);
+  press(/^Locations/);
+  fireEvent.press(await screen.findByRole('checkbox', { name: school.name }));
+  fireEvent.press(screen.getByRole('checkbox', { name: other.name }));
+  goBack();
+  screen.getByText('2 selected');
+  goBack();
+  await screen.findByText('No filters applied');
+  await waitFor(() => expect(questions().at(-1)).toMatchObject({ nameSearchText: '' }));
+  expect(questions().some(({ locationIds }) => locationIds)).toBe(false);
+
+  press(/^Filter/);
+  press(/^Locations/);
+  fireEvent.press(await screen.findByRole('checkbox', { name: other.name }));
+  goBack();
+  fireEvent(screen.getByLabelText('Present'), 'valueChange', false);
+  press('Apply');
+  await screen.findByText('2 filters applied');
+  await waitFor(() =>
+    expect(questions().at(-1)).toMatchObject({ locationIds: [Number(other.id)], present: false, offset: 0 }),
+  );
+});
+
+test('today’s list is tomorrow’s on the next morning', async () => {
+  const { changeAppState, questions } = await openList();
+  setDate(new Date('2026-03-05T07:00:00'));
+  act(() => changeAppState('active'));
+  await waitFor(() => expect(questions().map(({ date }) => date)).toEqual(['2026-03-04', '2026-03-05']));
+});

@@ -1,0 +1,34 @@
+import { useAppDispatch } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { AdminEmployeeCheckInListActions as Actions } from '../adminEmployeeCheckInList';
+import { useEditedFilters } from './useEditedFilters';
+
+const displayLength = ({ length }: string[]) => (length > 0 ? t('{{length}} selected', { length }) : t('All'));
+
+/** What the filters' page shows, and what can be done there. */
+export function useAdminEmployeeCheckInFilters() {
+  const dispatch = useAppDispatch();
+  const { locationIds, positionTypeIds, present } = useEditedFilters();
+  return {
+    onCancel: () => dispatch(Actions.cancel()),
+    onReset: () => dispatch(Actions.reset()),
+    onApply: () => dispatch(Actions.apply()),
+    filterButtons: [
+      {
+        label: t('Locations'),
+        value: displayLength(locationIds),
+        onPress: () => dispatch(Actions.goToLocationPicker()),
+      },
+      {
+        label: t('Position types'),
+        value: displayLength(positionTypeIds),
+        onPress: () => dispatch(Actions.goToPositionTypePicker()),
+      },
+    ],
+    present: {
+      label: t('Present'),
+      value: present ?? true,
+      set: (flag: boolean) => dispatch(Actions.updatePresence(flag)),
+    },
+  };
+}

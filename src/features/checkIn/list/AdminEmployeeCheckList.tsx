@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { isIos } from '#/core/platform';
+import { useAppDispatch } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { PageHeader } from '#/ui/android/PageHeader';
+import { CalendarPicker } from '#/ui/calendar/CalendarPicker';
+import { FormOption } from '#/ui/forms/FormOption';
+import { PageSearch } from '#/ui/forms/PageSearch';
+import { PageTitle } from '#/ui/ios/PageTitle';
+import { ListPage } from '#/ui/page/ListPage';
+import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { AdminEmployeeCheckInListActions } from '../adminEmployeeCheckInList';
+import { CheckInList } from './CheckInList';
+import { useAdminEmployeeCheckIn } from './useAdminEmployeeCheckIn';
+import { useAdminEmployeeCheckInCalendar } from './useAdminEmployeeCheckInCalendar';
+
+/** Who of the organisation's employees has checked in on a day. */
+export const AdminEmployeeCheckList = renderOnlyWhenFocused(() => {
+  const dispatch = useAppDispatch();
+  const { text, setSearchString, searchString, nFiltersAppliedCaption } = useAdminEmployeeCheckIn();
+  const { date, onDayPress, ...calendar } = useAdminEmployeeCheckInCalendar();
+  useOnBackAndroid({ cb: () => dispatch(AdminEmployeeCheckInListActions.cancel()) });
+  return (
+    <View style={styles.page}>
+      {!isIos && <PageHeader title={t('adminEmployeeCheckIn')} />}
+      <ListPage
+        top={
+          <>
+            {isIos && <PageTitle title={t('adminEmployeeCheckIn')} />}
+            <PageSearch look="ios" height={40} value={text} onSearchChange={setSearchString} style={styles.search} />
+            <FormOption look="android" label={t('Date')} value={date} onPress={() => calendar.toggleCalendar(true)} />
+            <FormOption
+              look="android"
+              label={t('Filter')}
+              value={nFiltersAppliedCaption}
+              onPress={() => dispatch(AdminEmployeeCheckInListActions.goToFilters())}
+            />
+          </>
+        }
+      >
+        <CheckInList searchString={searchString} />
+      </ListPage>
+      <CalendarPicker {...calendar} currentDay={date} onDayPress={onDayPress} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  search: { marginTop: getResponsiveValue(16), marginBottom: getResponsiveValue(8) },
+});

@@ -1,0 +1,109 @@
+import { DetailPropTypes, HOME_FILTERS } from '#/core/constants/interface';
+import {
+  RESET_ALL_ADMIN_HOME_FILTERS,
+  type resetAllAdminHomeFilters,
+  SELECT_ORG_USER_ACTION,
+  SET_ACTING_USER_ID,
+  type selectOrgUserAction,
+  type setActingUserId,
+  UPDATE_ADMIN_HOME_FILTERS_ACTION,
+  UPDATE_ADMIN_HOME_FILTERS_BOTH_DATES,
+  UPDATE_ADMIN_HOME_FILTERS_BOTH_STATUS,
+  UPDATE_ADMIN_HOME_RAW_FILTERS_ACTION,
+  type updateAdminHomeBothDatesAction,
+  type updateAdminHomeFiltersAction,
+  type updateAdminHomeFiltersBothStatusAction,
+  type updateAdminHomeRawFilters,
+} from '#/core/store/actions';
+import { toISODateString } from '#/core/time/dates';
+import { rememberLast } from '#/core/utils/remember';
+
+declare module '#/core/store/rootState' {
+  interface RootState {
+    adminHomeFilters: AdminHomeFiltersState;
+  }
+}
+
+/** The group of the report that is listed. The iOS wheel has a blank row, which means none. */
+export type ReportStatus = DetailPropTypes | '';
+
+export interface HomeFilters {
+  /** "yyyy-MM-dd" */
+  [HOME_FILTERS.DATE]: string;
+  [HOME_FILTERS.STATUS]: ReportStatus;
+  /** The schools and the kinds of positions that the report is about; none means all. */
+  [HOME_FILTERS.LOCATIONS]: string[];
+  [HOME_FILTERS.POSITION_TYPES]: string[];
+  [HOME_FILTERS.SHOW_ABSENCES]: boolean;
+  [HOME_FILTERS.SHOW_VACANCIES]: boolean;
+}
+
+interface AdminHomeFiltersState {
+  filters: HomeFilters;
+  /** The copy that is being edited. */
+  rawFilters: HomeFilters;
+  /** The day that was today when the app last looked: a date that is this one goes on with the calendar. */
+  today: string;
+}
+
+const FOLLOW_TODAY = 'FOLLOW_ADMIN_HOME_TODAY' as const;
+
+/** Phones keep the app open for days: a report that was today's is the new day's. */
+export const followToday = () => ({ type: FOLLOW_TODAY, payload: toISODateString(new Date()) });
+
+type AdminHomeFiltersAction =
+  | ReturnType<typeof updateAdminHomeFiltersAction<HomeFilters> | typeof updateAdminHomeRawFilters<HomeFilters>>
+  | ReturnType<typeof updateAdminHomeFiltersBothStatusAction<ReportStatus> | typeof updateAdminHomeBothDatesAction>
+  | ReturnType<typeof resetAllAdminHomeFilters | typeof selectOrgUserAction | typeof setActingUserId>
+  | ReturnType<typeof followToday>;
+
+const makeInitialState = rememberLast((today: string): AdminHomeFiltersState => {
+  const defaultFilters: HomeFilters = {
+    DATE: today,
+    STATUS: DetailPropTypes.All,
+    LOCATIONS: [],
+    POSITION_TYPES: [],
+    SHOW_ABSENCES: true,
+    SHOW_VACANCIES: true,
+  };
+  return { filters: defaultFilters, rawFilters: defaultFilters, today };
+});
+
+const getInitialState = () => makeInitialState(toISODateString(new Date()));
+
+const changeBoth = (state: AdminHomeFiltersState, change: Partial<HomeFilters>): AdminHomeFiltersState => ({
+  ...state,
+  filters: { ...state.filters, ...change },
+  rawFilters: { ...state.rawFilters, ...change },
+});
+
+export const adminHomeFiltersReducer = (
+  state: AdminHomeFiltersState = getInitialState(),
+  action: AdminHomeFiltersAction,
+): AdminHomeFiltersState => {
+  switch (action.type) {
+    case UPDATE_ADMIN_HOME_FILTERS_ACTION:
+      return { ...state, filters: action.payload };
+    case UPDATE_ADMIN_HOME_RAW_FILTERS_ACTION:
+      return { ...state, rawFilters: action.payload };
+    case UPDATE_ADMIN_HOME_FILTERS_BOTH_DATES:
+      return changeBoth(state, { DATE: action.payload });
+    case UPDATE_ADMIN_HOME_FILTERS_BOTH_STATUS:
+      return changeBoth(state, { STATUS: action.payload });
+    case FOLLOW_TODAY: {
+      const { today } = state;
+      if (today === action.payload) return state;
+      const follow = (filters: HomeFilters) =>
+        filters.DATE === today ? { ...filters, DATE: action.payload } : filters;
+      return { filters: follow(state.filters), rawFilters: follow(state.rawFilters), today: action.payload };
+    }
+    // The schools and positions to choose from are now those of this organisation.
+    case SELECT_ORG_USER_ACTION:
+      return action.payload ? changeBoth(state, { LOCATIONS: [], POSITION_TYPES: [] }) : state;
+    case RESET_ALL_ADMIN_HOME_FILTERS:
+    case SET_ACTING_USER_ID:
+      return getInitialState();
+    default:
+      return state;
+  }
+};

@@ -1,0 +1,60 @@
+import { useIsFocused } from '@react-navigation/native';
+import { format } from 'date-fns';
+import { useDeferredValue, useState } from 'react';
+import { DetailPropTypes, DetailTypes } from '#/core/constants/interface';
+import { ADMIN_HOME_FILTERS_LOCATION, ADMIN_HOME_FILTERS_POSITION } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import {
+  resetAllAdminHomeFilters,
+  updateAdminHomeFiltersAction,
+  updateAdminHomeRawFilters,
+} from '#/core/store/actions';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { readDate } from '#/core/time/dates';
+import type { CalendarDay } from '#/ui/calendar/days';
+import { countSelected } from '#/ui/page/filterTexts';
+import type { HomeFilters, ReportStatus } from '../adminHomeFilters';
+
+const statusList = Object.values(DetailPropTypes).map((value) => ({ value, label: DetailTypes[value] }));
+
+/** What the report shows, edited on a copy until the administrator applies it. */
+export function useFilters() {
+  const dispatch = useAppDispatch();
+  const navigation = useTypedNavigation();
+  const state = useAppSelector(({ adminHomeFilters }) => adminHomeFilters);
+  // Beneath the page on which schools are ticked, this one follows when the tick has been drawn.
+  const latest = useDeferredValue(state);
+  const { filters, rawFilters } = useIsFocused() ? state : latest;
+  const [isCalendarVisible, toggleCalendar] = useState(false);
+  const edit = (change: Partial<HomeFilters>) => dispatch(updateAdminHomeRawFilters({ ...rawFilters, ...change }));
+  return {
+    rawFilters,
+    date: format(readDate(rawFilters.DATE), 'EEEE, MMM d'),
+    isCalendarVisible,
+    toggleCalendar,
+    onDayPress({ dateString }: CalendarDay) {
+      edit({ DATE: dateString });
+      toggleCalendar(false);
+    },
+    statusList,
+    onStatusChange: (STATUS: ReportStatus) => edit({ STATUS }),
+    onAbsenceToggle: () => edit({ SHOW_ABSENCES: !rawFilters.SHOW_ABSENCES }),
+    onVacanciesToggle: () => edit({ SHOW_VACANCIES: !rawFilters.SHOW_VACANCIES }),
+    locationFieldCaption: countSelected(rawFilters.LOCATIONS),
+    onLocationPress: () => navigation.navigate(ADMIN_HOME_FILTERS_LOCATION),
+    positionTypesFieldCaption: countSelected(rawFilters.POSITION_TYPES),
+    onPositionPress: () => navigation.navigate(ADMIN_HOME_FILTERS_POSITION),
+    onCancel() {
+      dispatch(updateAdminHomeRawFilters(filters));
+      navigation.goBack();
+    },
+    onApply() {
+      dispatch(updateAdminHomeFiltersAction(rawFilters));
+      navigation.goBack();
+    },
+    onReset() {
+      dispatch(resetAllAdminHomeFilters());
+      navigation.goBack();
+    },
+  };
+}

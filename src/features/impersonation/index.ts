@@ -1,0 +1,2 @@
+export { AndroidImpersonationNavigationButton } from './AndroidImpersonationNavigationButton';
+export { IosImpersonationNavigationButton } from './IosImpersonationNavigationButton';

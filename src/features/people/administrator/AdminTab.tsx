@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { skipToken } from '#/core/api/queryLayer';
+import { OrganizationRelationshipType } from '#/core/api/schema.generated';
+import { useOrgRelationships } from '#/core/organisation/useOrgRelationships';
+import { isIos } from '#/core/platform';
+import { useAppSelector } from '#/core/store/rootState';
+import { PageEndContext, usePageEnd } from '#/ui/page/usePageEnd';
+import { colors } from '#/ui/theme/colors';
+import { useGetAdminByIdQuery } from '../operations.generated';
+import { Information } from '../person/Information';
+import { PersonTab } from '../person/PersonTab';
+import type { PersonTabProps } from '../person/personTabProps';
+import { RecordContent } from '../person/RecordContent';
+import { Districts } from '../substitute/Districts';
+import { AccessControl } from './AccessControl';
+
+/** A person as an administrator. */
+export function AdminTab({ orgUserId, selectedRole, roleSelectorComponent }: PersonTabProps) {
+  const query = useGetAdminByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
+  const person = query.data?.orgUser?.byId;
+  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const servesOthers = useOrgRelationships(orgId, OrganizationRelationshipType.Services).length > 0;
+  const districts = person && servesOthers && <Districts orgs={person.relatedOrganizations} />;
+  // In the Android look it stays in sight below the rest.
+  const foot = isIos ? null : districts;
+  const end = usePageEnd();
+  return (
+    <>
+      <PageEndContext value={foot ? 0 : end}>
+        <PersonTab person={person} roleSelectorComponent={roleSelectorComponent}>
+          <RecordContent query={query}>
+            {() => {
+              if (!person) return null;
+              const { permissionSet, isSuperUser = false, accessControl } = person.administrator ?? {};
+              return (
+                <>
+                  <Information
+                    orgUser={person}
+                    permissionSet={permissionSet}
+                    isSuperUser={isSuperUser}
+                    selectedRole={selectedRole}
+                  />
+                  <AccessControl
+                    locationGroups={accessControl?.locationGroups ?? []}
+                    locations={accessControl?.locations ?? []}
+                    positionTypes={accessControl?.positionTypes ?? []}
+                    allLocationIdsInScope={accessControl?.allLocationIdsInScope ?? false}
+                    allPositionTypeIdsInScope={accessControl?.allPositionTypeIdsInScope ?? false}
+                    isSuperUser={isSuperUser}
+                  />
+                  {isIos && districts}
+                </>
+              );
+            }}
+          </RecordContent>
+        </PersonTab>
+      </PageEndContext>
+      {foot && <View style={[styles.foot, { paddingBottom: end }]}>{foot}</View>}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ foot: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.grey3 } });

@@ -1,0 +1,7 @@
+import type { GetEmployeeByIdQuery } from '../operations.generated';
+
+type Person = NonNullable<NonNullable<GetEmployeeByIdQuery['orgUser']>['byId']>;
+type Employee = NonNullable<Person['employee']>;
+
+export type EmployeePosition = NonNullable<NonNullable<Employee['currentPositions']>[number]>;
+export type SubstitutePreferencesRecord = NonNullable<Employee['substitutePreferences']>;

@@ -1,0 +1,3 @@
+import type { Status } from './usePeople';
+
+export const statusLabel = (status: Status) => (status === 'all' ? 'All' : status ? 'Active only' : 'Inactive only');

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { skipToken } from '#/core/api/queryLayer';
+import { InvitationStatus, type OrgUserRole } from '#/core/api/schema.generated';
+import { useRows } from '#/core/api/useRows';
+import type { adminPeopleFilterOptions } from '#/core/constants/people';
+import { isIos } from '#/core/platform';
+import { useAppSelector } from '#/core/store/rootState';
+import { useGetAllPeopleForOrgQuery } from '../operations.generated';
+
+export type Status = (typeof adminPeopleFilterOptions)[number]['value'];
+
+const PAGE = 10;
+
+const sortBy = [
+  { sortByPropertyName: 'lastName', sortAscending: true },
+  { sortByPropertyName: 'firstName', sortAscending: true },
+];
+
+/** The people of the organisation by role, status and name: the first few, and more of them at the list's end. */
+export function usePeople() {
+  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const [status, setStatus] = useState<Status>(true);
+  const [name, setName] = useState('');
+  const [role, setRole] = useState<OrgUserRole | null>(null);
+  // Other filters keep it: who has looked at thirty people gets thirty others.
+  const [limit, setLimit] = useState(PAGE);
+  const query = useGetAllPeopleForOrgQuery({
+    variables: orgId
+      ? {
+          orgId,
+          limit,
+          offset: 0,
+          name,
+          role: role ? [role] : [],
+          sortBy,
+          ...(status !== 'all' && { active: status }),
+          ...(isIos && { invitationStatus: InvitationStatus.All }),
+        }
+      : skipToken,
+    // Written to the cache, each answer would hold up the phone for as long as all people before it.
+    fetchPolicy: 'no-cache',
+    keepRows: true,
+  });
+  const paged = query.data?.orgUser?.paged;
+  const hasMoreData = paged?.hasMoreData ?? false;
+  return {
+    people: useRows(paged?.results),
+    query,
+    hasMoreData,
+    loadMore: () => {
+      if (query.isDone && hasMoreData) setLimit(limit + PAGE);
+    },
+    status,
+    setStatus,
+    name,
+    setName,
+    role,
+    setRole,
+    /** For a new one the list begins at its top again. */
+    question: `${status} ${role} ${name}`,
+  };
+}

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NoRecords } from '#/ui/page/NoRecords';
+import { type Queries, QueryContent } from '#/ui/page/QueryContent';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { SectionTitle } from './SectionTitle';
+
+type Props = {
+  title: string;
+  /** `SectionLink`s. */
+  links: ReactNode;
+  /** Those that the rows come from. Without any there is nothing to ask for. */
+  queries: Queries;
+  isEmpty: boolean;
+};
+
+/** The head of a tab's last section, whose rows are those of the `PersonTab`; or what stands in their place. */
+export const ListSection = ({ title, links, queries, isEmpty }: Props) => (
+  <>
+    <View style={styles.head}>
+      <SectionTitle title={title} style={styles.title} />
+      {links}
+    </View>
+    <View style={isEmpty && styles.state}>
+      <QueryContent query={queries}>{() => (isEmpty ? <NoRecords /> : <View />)}</QueryContent>
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: getResponsiveValue(12),
+    paddingHorizontal: SIDE_PADDING_IOS,
+    paddingVertical: getResponsiveValue(16),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.grey3,
+  },
+  title: { flex: 1 },
+  state: { minHeight: getResponsiveValue(120) },
+});

@@ -1,0 +1,62 @@
+import { skipToken } from '#/core/api/queryLayer';
+import { useRows } from '#/core/api/useRows';
+import { PERSON_SUB_AVAILABLE_ASSIGNMENTS } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { getDistrictTitle, type SubJobSearchQuery, useSubJobSearchQuery } from '#/features/jobs';
+import { fullName } from '../fullName';
+import { useGetSubstituteByIdQuery } from '../operations.generated';
+import { useAskOnReturn } from '../person/useAskOnReturn';
+import { AssignmentRow } from './AssignmentRow';
+import { AssignmentsPage } from './AssignmentsPage';
+import { useNavigateToAssignment } from './useNavigateToAssignment';
+
+/** The jobs that a substitute could take now. */
+export function PersonSubAvailableAssignments() {
+  const { userId, orgUserId } = useRouteParams(PERSON_SUB_AVAILABLE_ASSIGNMENTS);
+  const { data } = useGetSubstituteByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
+  const query = useSubJobSearchQuery({
+    variables: userId
+      ? {
+          id: userId,
+          limit: 100,
+          offset: 0,
+          orgIds: [],
+          locationIds: [],
+          positionTypeIds: [],
+          showNonPreferredJobs: false,
+          showPartialAssignmentJobs: true,
+        }
+      : skipToken,
+    // The cache would give other pages these jobs' open days as all.
+    fetchPolicy: 'no-cache',
+  });
+  useAskOnReturn(query);
+  const person = data?.orgUser?.byId;
+  const jobs = useRows(query.data?.vacancy?.subJobSearch?.results).filter(hasVacancy);
+  return (
+    <AssignmentsPage
+      title={person ? `Available assignments for ${fullName(person)}` : ''}
+      query={query}
+      rows={jobs}
+      keyExtractor={getId}
+      renderItem={(job) => <OpenJob job={job} />}
+    />
+  );
+}
+
+type Present<Value> = NonNullable<Value>;
+type Results = Present<Present<Present<SubJobSearchQuery['vacancy']>['subJobSearch']>['results']>;
+type Result = Present<Results[number]>;
+type Job = Result & { vacancy: Present<Result['vacancy']> };
+
+const hasVacancy = (result: Result): result is Job => Boolean(result.vacancy);
+const getId = ({ vacancy }: Job) => vacancy.id;
+
+const OpenJob = ({ job }: { job: Job }) => (
+  <AssignmentRow
+    span={job.vacancy}
+    district={getDistrictTitle(job.vacancy.details)}
+    vacancy={job.vacancy}
+    onPress={useNavigateToAssignment()(job)}
+  />
+);

@@ -1,0 +1,73 @@
+import { skipToken } from '#/core/api/queryLayer';
+import { OrganizationRelationshipType } from '#/core/api/schema.generated';
+import { useOrgRelationships } from '#/core/organisation/useOrgRelationships';
+import { useAppSelector } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { useGetSubstituteByIdQuery } from '../operations.generated';
+import { CommentsSection } from '../person/CommentsSection';
+import { Information } from '../person/Information';
+import { ListSection } from '../person/ListSection';
+import { PersonTab } from '../person/PersonTab';
+import type { PersonTabProps } from '../person/personTabProps';
+import { RecordContent } from '../person/RecordContent';
+import { SectionLink } from '../person/SectionLink';
+import { Districts } from './Districts';
+import { PositionTypesAndAttributes } from './PositionTypesAndAttributes';
+import { ScheduledDay } from './ScheduledDay';
+import { SubPayInfo } from './SubPayInfo';
+import { SubstitutePools } from './SubstitutePools';
+import { useGetAvailableAssignments } from './useGetAvailableAssignments';
+
+/** A person as a substitute. */
+export function SubstituteTab({ orgUserId, selectedRole, roleSelectorComponent }: PersonTabProps) {
+  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const query = useGetSubstituteByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
+  const servesOthers = useOrgRelationships(orgId, OrganizationRelationshipType.Services).length > 0;
+  const person = query.data?.orgUser?.byId;
+  const { availableAssignments, queries, onViewAllPress, onViewAvalablePress } = useGetAvailableAssignments({
+    userId: person?.userId,
+    orgUserId: person?.id,
+  });
+  return (
+    <PersonTab
+      person={person}
+      roleSelectorComponent={roleSelectorComponent}
+      rows={availableAssignments}
+      keyExtractor={getId}
+      renderItem={(day) => <ScheduledDay day={day} />}
+    >
+      <RecordContent query={query}>
+        {() => {
+          if (!person) return null;
+          const { substitute, relatedOrganizations } = person;
+          return (
+            <>
+              <Information orgUser={person} permissionSet={substitute?.permissionSet} selectedRole={selectedRole} />
+              <PositionTypesAndAttributes
+                attributes={substitute?.attributes?.map((attribute) => attribute?.endorsement ?? null) ?? []}
+                qualifiedPositionTypes={substitute?.qualifiedPositionTypes}
+              />
+              <CommentsSection comments={substitute?.comments ?? []} />
+              <SubPayInfo payCode={substitute?.payCode} />
+              <SubstitutePools substitutePoolMembership={substitute?.substitutePoolMembership} />
+              {servesOthers && <Districts orgs={relatedOrganizations} />}
+              <ListSection
+                title={t('Available Assignments')}
+                links={
+                  <>
+                    <SectionLink label={t('Available')} onPress={onViewAvalablePress} />
+                    <SectionLink label={t('All')} onPress={onViewAllPress} />
+                  </>
+                }
+                queries={queries}
+                isEmpty={availableAssignments.length === 0}
+              />
+            </>
+          );
+        }}
+      </RecordContent>
+    </PersonTab>
+  );
+}
+
+const getId = ({ id }: { id: string }) => id;

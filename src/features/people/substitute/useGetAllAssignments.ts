@@ -1,0 +1,34 @@
+import { skipToken } from '#/core/api/queryLayer';
+import { PERSON_SUB_ALL_ASSIGNMENTS } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { readDate } from '#/core/time/dates';
+import { useEmployeeAbsenceScheduleVariables } from '../employee/useGetAllAbsences';
+import { fullName } from '../fullName';
+import { useGetSubstituteByIdQuery, useGetUpcomingAssignmentsQuery } from '../operations.generated';
+import { useAskOnReturn } from '../person/useAskOnReturn';
+import { useListedAssignments } from './useListedAssignments';
+
+/** A substitute's assignments of this school year. */
+export function useGetAllAssignments() {
+  const { userId, orgUserId } = useRouteParams(PERSON_SUB_ALL_ASSIGNMENTS);
+  const year = useEmployeeAbsenceScheduleVariables({ employeeId: userId });
+  const personQuery = useGetSubstituteByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
+  const query = useGetUpcomingAssignmentsQuery({
+    variables: year
+      ? {
+          id: userId,
+          includeCompletedToday: true,
+          fromDate: readDate(year.fromDate).toISOString(),
+          toDate: year.toDate,
+        }
+      : skipToken,
+    fetchPolicy: 'cache-and-network',
+  });
+  useAskOnReturn(query);
+  const person = personQuery.data?.orgUser?.byId;
+  return {
+    pageTitle: person ? `${fullName(person)}'s Schedule` : '',
+    query,
+    assignments: useListedAssignments(query),
+  };
+}

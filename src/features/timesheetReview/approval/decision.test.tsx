@@ -1,0 +1,125 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { isIos } from '#/core/platform';
+import { navigate } from '#/core/routes/navigationRef';
+import {
+  ADMIN_APPROVE_TIME_V2,
+  ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN,
+  ADMIN_APPROVE_TIME_V2_INBOX_SCREEN,
+  ADMIN_TASKS_ROUTE,
+} from '#/core/routes/routeNames';
+import { openPageAs } from '#testing/openPageAs';
+import { alice } from '#testing/people';
+import { startBackend } from '#testing/startPhone';
+import { approvalStatus } from '../../../../backend/rules/approval';
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+
+const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
+
+/** Opens a timesheet of February, which can still be rejected on March 4. */
+async function openSheet(control?: object) {
+  const backend = startBackend();
+  const phone = await (isIos
+    ? openPageAs(alice, ADMIN_TASKS_ROUTE, { screen: ADMIN_APPROVE_TIME_V2, initial: false }, { backend })
+    : openPageAs(alice, ADMIN_APPROVE_TIME_V2, undefined, { backend }));
+  await screen.findAllByRole('button', { name: /Paid/ });
+  const { district } = backend;
+  const state = district
+    .where('ApprovalState', { orgId: phone.store.getState().user.selectedOrgUser?.orgId })
+    .find(
+      ({ payPeriodId }: { payPeriodId?: string }) => district.get('PayPeriod', payPeriodId)?.endDate === '2026-02-28',
+    );
+  if (control) backend.control(control);
+  const { orgId, employeeId, payPeriodId, id } = state;
+  act(() => navigate(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN, { orgId, employeeId, payPeriodId, approvalStateIds: [id] }));
+  return { ...phone, state };
+}
+
+test('a sheet that can’t be read says so, and nothing can be decided', async () => {
+  await openSheet({ fail: { operation: 'GetEmployeeApprovalTimesheetV2', text: 'Closed for the night.' } });
+  await screen.findByText('Closed for the night.');
+  expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull();
+  fireEvent.press(screen.getByText('Try again'));
+  expect(await findButton('Approve')).toBeEnabled();
+});
+
+test('an approval that is not there any more can’t be decided', async () => {
+  const { state, backend, store } = await openSheet();
+  await findButton('Approve');
+  backend.district.get('TimeSheet', state.timeSheetId).approvalStateId = null;
+  act(() => navigate(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
+  const { orgId, employeeId, payPeriodId, id } = state;
+  expect(store.getState().user.selectedOrgUser?.orgId).toBe(orgId);
+  act(() => navigate(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN, { orgId, employeeId, payPeriodId, approvalStateIds: [id] }));
+  expect(await findButton('Approve')).toBeDisabled();
+  expect(await findButton('Reject')).toBeDisabled();
+});
+
+test.each([
+  ['Approve', 'APPROVED', undefined],
+  ['Reject', 'DENIED', undefined],
+  ['Approve', 'APPROVED', { operation: 'ApproveTimeV2List' }],
+  ['Reject', 'DENIED', { operation: 'DenyTimeV2List', asPage: true }],
+])('"%s" gives %s once, also with the answer lost: %j', async (name, status, lose) => {
+  const { state, backend, route, askedFor, banners } = await openSheet();
+  const button = await findButton(name);
+  if (lose) backend.control({ lose });
+  act(() => {
+    fireEvent.press(button);
+    fireEvent.press(button);
+  });
+  await waitFor(() => expect(route()).toBe(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
+  expect(approvalStatus(state)).toBe(status);
+  expect([...askedFor('ApproveTimeV2List'), ...askedFor('DenyTimeV2List')]).toEqual([
+    { approvalStateUpdateInput: [{ approvalStateId: state.id }] },
+  ]);
+  expect(banners).toEqual([]);
+});
+
+test('a refused decision keeps the page and says why, and what was typed is sent before it', async () => {
+  const { backend, route, banners, state } = await openSheet();
+  const field = await screen.findByLabelText('Comment');
+  fireEvent.changeText(field, 'Two days are missing');
+  backend.control({ fail: { operation: 'ApproveTimeV2List', text: 'This pay period is closed.' } });
+  fireEvent.press(await findButton('Approve'));
+  await waitFor(() => expect(banners).toEqual([['error', 'This pay period is closed.', '']]));
+  expect(route()).toBe(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN);
+  await screen.findByText('Two days are missing');
+  expect(state.comments).toHaveLength(1);
+  expect(await findButton('Approve')).toBeEnabled();
+});
+
+test('after the approve-by time, only the rejection is barred', async () => {
+  const { backend, state } = await openSheet();
+  await findButton('Reject');
+  backend.district.get('PayPeriod', state.payPeriodId).approveByLocal = '2026-03-04T05:39:00';
+  act(() => navigate(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
+  const { orgId, employeeId, payPeriodId, id } = state;
+  act(() => navigate(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN, { orgId, employeeId, payPeriodId, approvalStateIds: [id] }));
+  expect(await findButton('Approve')).toBeEnabled();
+  expect(await findButton('Reject')).toBeDisabled();
+});
+
+test.each([
+  ['arrives', undefined],
+  ['gets lost', { lose: { operation: 'UpdateTimesheetV2ApprovalComment' } }],
+])('a comment for administrators stands there once when its answer %s', async (_, control) => {
+  const { backend, state, banners } = await openSheet();
+  const field = await screen.findByLabelText('Comment');
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Visible to employee' }));
+  fireEvent.changeText(field, 'Ask the principal');
+  if (control) backend.control(control);
+  else backend.control({ fail: { operation: 'GetEmployeeApprovalTimesheetV2' } });
+  const send = await findButton('Send');
+  act(() => {
+    fireEvent.press(send);
+    fireEvent.press(send);
+  });
+  await screen.findByText('Ask the principal');
+  if (!control) await screen.findByText('This may be out of date');
+  expect(screen.getAllByText('Ask the principal')).toHaveLength(1);
+  expect(field).toHaveProp('value', '');
+  expect(screen.getByRole('checkbox', { name: 'Visible to employee' })).not.toBeChecked();
+  expect(state.comments).toMatchObject([{ comment: 'Ask the principal', commentIsPublic: false }]);
+  expect(banners).toEqual([]);
+});

@@ -1,0 +1,79 @@
+import { useMemo } from 'react';
+import { skipToken } from '#/core/api/queryLayer';
+import { ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import {
+  type GetEmployeeApprovalTimesheetV2Query,
+  useApproveTimeV2ListMutation,
+  useDenyTimeV2ListMutation,
+  useGetEmployeeApprovalTimesheetV2Query,
+} from '../operations.generated';
+import { type ApprovalEntry, getApprovalStateInputs, getApprovalTotals, groupApprovableEntries } from './approvalWeeks';
+import { formatPayPeriod } from './formatPayPeriod';
+import { useDecision } from './useDecision';
+
+const refetchQueries = ['GetTimesheetV2ApprovalInboxItems', 'GetEmployeeApprovalTimesheetV2'] as const;
+const options = { refetchQueries, awaitRefetchQueries: true };
+
+const readView = (data?: GetEmployeeApprovalTimesheetV2Query | null) => data?.timeSheet?.timeSheetViewForEmployee;
+
+/** The approvals to which entries belong, each once. */
+const statesOf = (entries: readonly ApprovalEntry[]) => [
+  ...new Map(
+    entries.flatMap(({ timeEntry }) =>
+      timeEntry?.approvalState ? [[timeEntry.approvalState.id, timeEntry.approvalState]] : [],
+    ),
+  ).values(),
+];
+
+/** One employee's timesheet, with the hours on which the administrator decides. */
+export function useTimesheetV2Approve() {
+  const { orgId, employeeId, payPeriodId, approvalStateIds } = useRouteParams(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN);
+  const query = useGetEmployeeApprovalTimesheetV2Query({
+    // A month of entries, of which other pages need but a few fields: in the cache each would replace the other's.
+    fetchPolicy: 'no-cache',
+    variables: orgId && employeeId && payPeriodId ? { orgId, employeeId, payPeriodId } : skipToken,
+  });
+  useAskOnReturn(query);
+  const view = readView(query.data);
+  const approvableTimeEntriesByWeek = useMemo(
+    () => (view ? groupApprovableEntries(view, approvalStateIds) : []),
+    [view, approvalStateIds],
+  );
+  const approvableTimeEntries = approvableTimeEntriesByWeek.flatMap(({ days }) =>
+    days.flatMap(({ entries }) => entries),
+  );
+
+  const sheet = view?.currentTimeSheets.find(({ id }) => id === view.primaryTimeSheet?.id);
+  const employee = sheet?.employee?.employee;
+  const period = sheet?.payPeriod;
+
+  /** The approvals as they are now, whatever the page shows. */
+  const readStates = async () => {
+    const answer = readView((await query.refetch()).data);
+    if (!answer) return undefined;
+    return statesOf(answer.weeks.flatMap(({ days }) => days.flatMap(({ timeEntries }) => timeEntries)));
+  };
+  const variables = { approvalStateUpdateInput: getApprovalStateInputs(approvableTimeEntries) };
+  const [approve] = useApproveTimeV2ListMutation(options);
+  const [deny] = useDenyTimeV2ListMutation(options);
+  const decision = useDecision({
+    states: statesOf(approvableTimeEntries),
+    approveByLocal: period?.approveByLocal,
+    approve: () => approve({ variables }),
+    reject: () => deny({ variables }),
+    readStates,
+  });
+
+  return {
+    query,
+    approvableTimeEntries,
+    approvableTimeEntriesByWeek,
+    employeeName: employee ? `${employee.firstName} ${employee.lastName}` : '',
+    date: period ? formatPayPeriod(period.startDate, period.endDate, period.payDate) : '',
+    ...getApprovalTotals(approvableTimeEntries),
+    decision,
+    readStates,
+  };
+}

@@ -1,0 +1,36 @@
+import { skipToken } from '#/core/api/queryLayer';
+import { useRows } from '#/core/api/useRows';
+import { ADMIN_APPROVE_TIME_TIMESHET_SCREEN } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { useAppSelector } from '#/core/store/rootState';
+import {
+  type GetTimesheetApprovalInboxItemsQuery,
+  useGetTimesheetApprovalInboxItemsQuery,
+} from '../../operations.generated';
+
+type Inbox = NonNullable<NonNullable<GetTimesheetApprovalInboxItemsQuery['timeEntry']>['pagedTimeSheetApprovalInbox']>;
+export type InboxItem = NonNullable<NonNullable<Inbox['results']>[number]>;
+
+/** The first fifty approvals that wait for the administrator. */
+export function useInbox() {
+  const navigation = useTypedNavigation();
+  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const query = useGetTimesheetApprovalInboxItemsQuery({
+    // What was decided a moment ago is no longer there.
+    fetchPolicy: 'network-only',
+    variables: orgId ? { limit: 50, offset: 0, orderByStartDate: false, orgId } : skipToken,
+  });
+  return {
+    list: useRows(query.data?.timeEntry?.pagedTimeSheetApprovalInbox?.results),
+    query,
+    onEntryPress: ({ id, orgUserId, payPeriodId }: InboxItem) => {
+      if (!orgId || !orgUserId || !payPeriodId) return;
+      navigation.navigate(ADMIN_APPROVE_TIME_TIMESHET_SCREEN, {
+        employeeId: orgUserId,
+        orgId,
+        payPeriodId,
+        approvalInboxTimeEntryId: id,
+      });
+    },
+  };
+}

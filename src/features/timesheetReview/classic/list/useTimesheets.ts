@@ -1,0 +1,52 @@
+import { useMemo } from 'react';
+import { ADMIN_TIMESHEETS_LIST_BY_PERIOD_SCREEN, ADMIN_TIMESHEETS_LIST_FILTERS_SCREEN } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { updateAdminTimesheetsFiltersAction, updateAdminTimesheetsRawFiltersAction } from '#/core/store/actions';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { countFilters } from '#/ui/page/filterTexts';
+import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { labelAllPeriods } from '../filters/schoolYearTexts';
+import { listSections } from './listSections';
+import { useFirstPayPeriod } from './useFirstPayPeriod';
+import { type ListedTimesheet, useGetTimesheetsList } from './useGetTimesheetsList';
+
+/** The timesheets of all employees in one pay period or school year, by the day on which they are paid. */
+export function useTimesheets() {
+  const dispatch = useAppDispatch();
+  const navigation = useTypedNavigation();
+  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const { filters } = useAppSelector((state) => state.adminTimesheetsFilters);
+  const { allSchoolYears, periods, ...choice } = useFirstPayPeriod(orgId);
+  const { query, timesheets } = useGetTimesheetsList(filters);
+  useAskOnReturn(query);
+
+  const { schoolYearId, payPeriodId } = filters;
+  const allPeriodsLabel = labelAllPeriods(allSchoolYears.find(({ id }) => id === schoolYearId));
+  const onPeriodChange = (id: string | null) =>
+    void dispatch(updateAdminTimesheetsFiltersAction({ ...filters, payPeriodId: id }));
+  return {
+    ...choice,
+    isChosen: schoolYearId !== null,
+    query,
+    timesheetsList: useMemo(() => listSections(timesheets), [timesheets]),
+    payPeriod: {
+      value: payPeriodId ?? undefined,
+      valueLabel: payPeriodId ? undefined : allPeriodsLabel,
+      noneLabel: allPeriodsLabel,
+      options: periods.map(({ id, label }) => ({ value: id, label })),
+      onChange: onPeriodChange,
+      onClear: () => onPeriodChange(null),
+    },
+    nFiltersAppliedCaption: countFilters(filters.positionTypeIds.length, filters.locationIds.length),
+    onFiltersPress() {
+      dispatch(updateAdminTimesheetsRawFiltersAction(filters));
+      navigation.navigate(ADMIN_TIMESHEETS_LIST_FILTERS_SCREEN);
+    },
+    onItemPress: ({ payPeriod, employee }: ListedTimesheet) =>
+      navigation.navigate(ADMIN_TIMESHEETS_LIST_BY_PERIOD_SCREEN, {
+        selectedYearId: schoolYearId ?? undefined,
+        periodId: payPeriod?.id,
+        employeeId: employee?.id,
+      }),
+  };
+}

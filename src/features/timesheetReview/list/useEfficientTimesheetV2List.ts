@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+import { skipToken } from '#/core/api/queryLayer';
+import { useRows } from '#/core/api/useRows';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { countFilters } from '#/ui/page/filterTexts';
+import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useGetEfficientPagedTimeSheetListQuery } from '../operations.generated';
+import { TimesheetV2ListActions } from './adminTimesheetsV2List';
+import { useFirstChoice } from './useFirstChoice';
+import { usePayInfoPicker } from './usePayInfoPicker';
+
+/** The timesheets of a pay period, one for each employee. */
+export function useEfficientTimesheetV2List() {
+  const dispatch = useAppDispatch();
+  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const state = useAppSelector(({ adminTimesheetsV2List }) => adminTimesheetsV2List);
+  const info = state.type === 'list' ? state.info : undefined;
+  const schoolYearId = state.type === 'needsPayInfo' ? state.schoolYearId : info?.schoolYearId;
+
+  const picker = usePayInfoPicker(orgId, { ...info, schoolYearId });
+  const { payPeriod, yearsQuery, periodsQuery } = picker;
+  const { hasNone } = useFirstChoice({
+    schoolYears: yearsQuery.data && picker.allSchoolYears,
+    schoolYearId,
+    periods: periodsQuery.data && picker.periods,
+  });
+
+  const { schoolYearId: _, payCycleId: __, ...wanted } = info ?? {};
+  const query = useGetEfficientPagedTimeSheetListQuery({
+    // A hundred employees with all their entries, of which a row shows the sums.
+    fetchPolicy: 'no-cache',
+    variables: orgId && payPeriod ? { ...wanted, orgId, payPeriodId: payPeriod.id } : skipToken,
+  });
+  useAskOnReturn(query);
+
+  const name = info?.name ?? '';
+  /** What stands in the search field, which may not be asked for yet. */
+  const typed = useRef(name);
+  const setName = (text: string) => {
+    if (text !== name) dispatch(TimesheetV2ListActions.updateName(text));
+  };
+  return {
+    orgId,
+    picker,
+    /** Nothing is chosen yet, and there is nothing to choose. */
+    hasNone,
+    /** Those without which there is no list. */
+    choiceQueries: [yearsQuery, periodsQuery].filter(({ isSkipped }) => !isSkipped),
+    isChosen: info !== undefined,
+    query,
+    timesheetsList: useRows(query.data?.timeSheet?.pagedTimesheetListView?.results),
+    search: { name, setName, typed },
+    nFiltersAppliedCaption: countFilters(
+      info?.positionTypeIds.length,
+      info?.locationIds.length,
+      info?.statuses.length,
+      info?.exceptions.length,
+    ),
+    onFiltersPress: () => {
+      setName(typed.current);
+      dispatch(TimesheetV2ListActions.goToFilters());
+    },
+  };
+}

@@ -1,0 +1,22 @@
+import { t } from '#/core/text';
+import { roundToHundredths } from '#/core/utils/roundToHundredths';
+import type { AccCodeRow } from '../record/VacancyForm';
+
+const isComplete = ({ id, allocation }: AccCodeRow) => Boolean(id) && Number(allocation) > 0;
+const isBlank = ({ id, allocation }: AccCodeRow) => !id && (allocation === 0 || allocation === '');
+
+/** The rows' percentages together: 28.4, 35.8 and 35.8 are 100. */
+export const sumAllocations = (rows: readonly AccCodeRow[]) =>
+  roundToHundredths(rows.reduce((sum, { allocation }) => sum + (Number(allocation) || 0), 0));
+
+/** What is wrong with a split, the first fault alone; nothing when it is right, or one blank row. */
+export function findAllocationFault(rows: readonly AccCodeRow[]) {
+  if (rows.length <= 1 && rows.every(isBlank)) return undefined;
+  if (!rows.every(isComplete)) return t('Accounting code allocations not complete');
+  if (new Set(rows.map(({ id }) => id)).size < rows.length) return t('Duplicate Accounting Codes provided');
+  if (sumAllocations(rows) !== 100) return t('Accounting code allocations do not total 100%');
+  return undefined;
+}
+
+/** What a form's row says of several codes. */
+export const countAllocations = (rows: readonly AccCodeRow[]) => t('Allocated {{count}} codes', { count: rows.length });

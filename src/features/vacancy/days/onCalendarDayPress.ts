@@ -1,0 +1,52 @@
+import type { Dispatch } from 'redux';
+import { CalendarDayType, DayPart } from '#/core/api/schema.generated';
+import { updateVacancyAction } from '#/core/store/actions';
+import { readDate } from '#/core/time/dates';
+import type { DayMark } from '#/ui/calendar/Day';
+import type { VacancyForm, VacancyFormDay } from '../record/VacancyForm';
+import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
+
+/** A day of the vacancy, or one on which nobody works. */
+export type MarkedDate = VacancyFormDay | (DayMark & { selectedByAdmin: false; type: CalendarDayType | null });
+
+type Press = {
+  markedDates: Readonly<Record<string, MarkedDate>>;
+  day: { dateString: string };
+  dispatch: Dispatch;
+  vacancy: VacancyForm;
+  /** The days of the vacancy as it was loaded. */
+  savedDates?: VacancyForm['DATES'];
+  initialParams: Pick<InitialParams, 'REASON' | 'TIME'>;
+  earliestDateToAdd?: Date;
+};
+
+/** Adds the day that was tapped to the vacancy, or takes it off. From then on all days are alike. */
+export function onCalendarDayPress({
+  markedDates,
+  day: { dateString },
+  dispatch,
+  vacancy,
+  savedDates,
+  initialParams,
+  earliestDateToAdd,
+}: Press) {
+  const mark = markedDates[dateString];
+  if (mark && 'type' in mark && mark.type === CalendarDayType.NonWorkDay) return;
+  if (earliestDateToAdd && readDate(dateString) < earliestDateToAdd) return;
+
+  const { [dateString]: removed, ...others } = vacancy.DATES ?? {};
+  // Put back, a saved day is the same one: as a new day it would lose its substitute.
+  const added = savedDates?.[dateString] ?? ({ selected: true, selectedByAdmin: true } as const);
+  const record: VacancyForm = {
+    ...vacancy,
+    DATES: sortCalendarDates(removed ? others : { ...others, [dateString]: added }),
+    SAME_FOR_ALL_DAYS: true,
+    REASON: vacancy.REASON ?? initialParams.REASON[0],
+    TIME: vacancy.TIME ?? initialParams.TIME.find(({ id }) => id === DayPart.FullDay),
+  };
+  dispatch(updateVacancyAction(record));
+}
+
+/** Days are listed and sent in the order in which they stand here. */
+export const sortCalendarDates = <Day>(dates: Readonly<Record<string, Day>>): Record<string, Day> =>
+  Object.fromEntries(Object.entries(dates).sort(([a], [b]) => Number(a > b) - Number(a < b)));

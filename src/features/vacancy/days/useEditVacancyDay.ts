@@ -1,0 +1,46 @@
+import { isSameDay } from 'date-fns';
+import { DetailAction } from '#/core/access/absenceRules';
+import { listDetails } from '#/core/access/allowedActions';
+import { useAbsVacPermissions } from '#/core/access/useAbsVacPermissions';
+import { ADMIN_CREATE_VACANCY_EDIT_ACC_CODES, ADMIN_CREATE_VACANCY_EDIT_DAY } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { useAppSelector } from '#/core/store/rootState';
+import { readDate } from '#/core/time/dates';
+import { useDayValues } from '../record/useDayValues';
+import { useInitialParamsCreateVacancy } from '../server/useInitialParamsCreateVacancy';
+import { listJudgedDays } from './listJudgedDays';
+
+/** One day of a vacancy whose days differ. Each change counts at once. */
+export function useEditVacancyDay() {
+  const { currentDate } = useRouteParams(ADMIN_CREATE_VACANCY_EDIT_DAY);
+  const navigation = useTypedNavigation();
+  const { values, change } = useDayValues(currentDate);
+  const vacancy = useAppSelector((state) => state.vacancy.creatingVacancy);
+  const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
+  const initialParams = useInitialParamsCreateVacancy({ orgId });
+
+  const judged = { ...vacancy, details: listJudgedDays(vacancy) };
+  const { canTakeDetailAction } = useAbsVacPermissions(judged, 'vacancy');
+  const day = listDetails(judged, 'vacancy').find(
+    ({ startTimeLocal }) => startTimeLocal && isSameDay(startTimeLocal, readDate(currentDate)),
+  );
+  // A day that was added to a saved vacancy is nobody's yet.
+  const may = (action: DetailAction) => !day || canTakeDetailAction(action, day);
+  const canEdit = {
+    time: may(DetailAction.EditDateTimes),
+    reason: may(DetailAction.EditReason),
+    accountingCode: may(DetailAction.EditAccountingCode),
+    payCode: may(DetailAction.EditPayCode),
+  };
+  return {
+    currentDate,
+    thisDate: values ?? {},
+    change,
+    initialParams,
+    canEdit,
+    canSave: Object.values(canEdit).includes(true),
+    isSaved: vacancy.id !== undefined,
+    openCodes: () => navigation.navigate(ADMIN_CREATE_VACANCY_EDIT_ACC_CODES, { date: currentDate }),
+  };
+}

@@ -1,0 +1,60 @@
+import { t } from '#/core/text';
+import { EmptyList } from '#/ui/page/EmptyList';
+import { PageFrame } from '#/ui/page/PageFrame';
+import { PageLoading } from '#/ui/page/PageLoading';
+import { hasAnswer, QueryContent } from '#/ui/page/QueryContent';
+import { AbsVacConfirmed } from './AbsVacConfirmed';
+import { ComplexVacancyButton } from './ComplexVacancyButton';
+import { SubmitSection } from './SubmitSection';
+import { useCreateEditVacancy } from './useCreateEditVacancy';
+import { SubstituteSection, VacancyRows } from './VacancyRows';
+
+/** Where an administrator creates a vacancy, or changes a saved one. It stays below its sub-pages as it was left. */
+export const AdminCreateVacancy = () => {
+  const form = useCreateEditVacancy();
+  const { vacancy, vacancyId, orgId, queries, isHeld, isMissing, savedVacancyId } = form;
+  const isThere = isHeld && !isMissing && hasAnswer(queries);
+  return (
+    <PageFrame
+      title={vacancyId ? t('editVacancy') : t('createVacancy')}
+      isFirst
+      notice={
+        isThere && (
+          <>
+            <AbsVacConfirmed createdId={savedVacancyId} title={t('vacancySaved')} />
+            {vacancy.isComplex && orgId && <ComplexVacancyButton vacancyId={vacancyId} orgId={orgId} />}
+          </>
+        )
+      }
+      footer={
+        isThere && (
+          <SubmitSection
+            editingObjectId={vacancyId}
+            createdObjectId={vacancy.createdVacancyId}
+            onSave={vacancy.createdVacancyId ? form.onCreateNewTap : form.onSubmit}
+            object={vacancy}
+            deleteObject={form.deleteVacancy}
+            submitDisabled={form.submitDisabled}
+            isObjectsEquals={form.areVacanciesEqual}
+            deletePermitted={form.deletePermitted}
+            savePermitted={form.savePermitted}
+            approvalStatus={vacancy.approvalStatus}
+          />
+        )
+      }
+    >
+      <QueryContent query={queries}>
+        {() => {
+          if (isMissing) return <EmptyList title={t('This vacancy could not be found.')} />;
+          if (!isHeld) return <PageLoading />;
+          return (
+            <>
+              <VacancyRows {...form} />
+              {!vacancy.isComplex && <SubstituteSection {...form} />}
+            </>
+          );
+        }}
+      </QueryContent>
+    </PageFrame>
+  );
+};

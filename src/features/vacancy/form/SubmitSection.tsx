@@ -1,0 +1,93 @@
+import { Alert, StyleSheet, View } from 'react-native';
+import { ApprovalStatus } from '#/core/api/schema.generated';
+import { t } from '#/core/text';
+import { Button } from '#/ui/Button';
+import { colors } from '#/ui/theme/colors';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import type { VacancyForm } from '../record/VacancyForm';
+
+type Props = {
+  /** The saved vacancy that the form changes. */
+  editingObjectId: string | undefined;
+  /** What a new one has become. */
+  createdObjectId: string | undefined;
+  object: Pick<VacancyForm, 'SUBSTITUTE'>;
+  onSave: () => void;
+  deleteObject: () => void;
+  submitDisabled: boolean;
+  isObjectsEquals: boolean;
+  deletePermitted: boolean;
+  savePermitted: boolean;
+  approvalStatus: ApprovalStatus | null | undefined;
+};
+
+/** What can be done with the whole vacancy. */
+export const SubmitSection = ({ editingObjectId, createdObjectId, onSave, submitDisabled, ...saved }: Props) => {
+  if (!editingObjectId) {
+    return (
+      <SaveButton
+        label={createdObjectId ? t('Create new vacancy') : t('createVacancy')}
+        disabled={submitDisabled}
+        onPress={onSave}
+      />
+    );
+  }
+  const { object, deleteObject, isObjectsEquals, deletePermitted, savePermitted, approvalStatus } = saved;
+  const isDenied = approvalStatus === ApprovalStatus.Denied;
+  return (
+    <View style={styles.bar}>
+      {deletePermitted && (
+        <Button
+          look="ios"
+          label={t('delete')}
+          onPress={() => confirmDelete(object, deleteObject)}
+          backgroundColor={colors.red}
+          style={styles.button}
+        />
+      )}
+      {savePermitted && (
+        <SaveButton
+          label={isDenied ? t('Resubmit') : t('save')}
+          // What was denied may be submitted again as it is.
+          disabled={submitDisabled || (isObjectsEquals && !isDenied)}
+          onPress={onSave}
+        />
+      )}
+    </View>
+  );
+};
+
+type ButtonProps = { label: string; disabled: boolean; onPress: () => void };
+
+const SaveButton = (props: ButtonProps) => (
+  <Button
+    {...props}
+    look="ios"
+    backgroundColor={props.disabled ? 'rgba(5, 0, 57, 0.5)' : colors.deepBlue}
+    style={styles.button}
+  />
+);
+
+function confirmDelete({ SUBSTITUTE }: Props['object'], deleteObject: () => void) {
+  const question = t('Are you sure you would like to cancel this vacancy?');
+  const consequence =
+    SUBSTITUTE &&
+    t('The assignment filled by {{firstName}} {{lastName}} will be cancelled.', {
+      firstName: SUBSTITUTE.firstName,
+      lastName: SUBSTITUTE.lastName,
+    });
+  Alert.alert(
+    t('Delete Vacancy'),
+    `${question} ${consequence ?? ''}`,
+    [
+      { text: t('cancel'), style: 'cancel' },
+      { text: t('delete'), style: 'destructive', onPress: deleteObject },
+    ],
+    { cancelable: false },
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', gap: getResponsiveValue(8) },
+  button: { flex: 1 },
+});

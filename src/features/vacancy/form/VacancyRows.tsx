@@ -1,0 +1,186 @@
+import { useState } from 'react';
+import { CREATE_VACANCY_PICKER_TYPES } from '#/core/constants/interface';
+import {
+  ADMIN_CREATE_VACANCY_EDIT_ACC_CODES,
+  PREARRANGE_SUB_FOR_VACANCY_ROUTE,
+  VACANCY_NOTES_ROUTE,
+} from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { t } from '#/core/text';
+import { readDate } from '#/core/time/dates';
+import { getContiguousDateIntervals, getIntervalDisplayText } from '#/core/time/intervals';
+import { CancelAssignment } from '#/features/jobs';
+import { FormOption } from '#/ui/forms/FormOption';
+import { FormSwitch } from '#/ui/forms/FormSwitch';
+import { CalendarPicker } from '../days/CalendarPicker';
+import { Days } from '../days/Days';
+import { DayValueRows, ValueRow } from '../days/DayValueRows';
+import { setLocation, setPositionType } from '../record/changes';
+import { chosenText } from '../record/chosenText';
+import { PrearrangeSubstitute } from './PrearrangeSubstitute';
+import { setOptionVisibility } from './setOptionVisibility';
+import { TitleField } from './TitleField';
+import type { useCreateEditVacancy } from './useCreateEditVacancy';
+
+const Type = CREATE_VACANCY_PICKER_TYPES;
+
+type Props = Pick<
+  ReturnType<typeof useCreateEditVacancy>,
+  | 'vacancy'
+  | 'vacancyId'
+  | 'initialParams'
+  | 'change'
+  | 'disabledDates'
+  | 'earliestDateToAdd'
+  | 'toggleSameForAll'
+  | 'canSwitchSameForAllDays'
+  | 'addDatesPermitted'
+  | 'editLocationPermitted'
+  | 'editAllDateTimesPermitted'
+  | 'editAllReasonsPermitted'
+  | 'editAllAccountingCodesPermitted'
+  | 'editAllPayCodesPermitted'
+  | 'editAdminNotesPermitted'
+  | 'editSubNotesPermitted'
+>;
+
+/** The rows of the form: each comes when those before it are filled in. */
+export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page }: Props) => {
+  const { navigate } = useTypedNavigation();
+  const [isCalendarVisible, toggleCalendar] = useState(false);
+  const isShown = (type: keyof typeof Type) => setOptionVisibility(vacancy, type);
+  const isEditing = vacancyId !== undefined;
+  const isComplex = vacancy.isComplex === true;
+  // Named one by one: the rows of many days aren't drawn again for each letter of the title.
+  const { DATES, TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE } = vacancy;
+  const dates = Object.keys(DATES ?? {});
+  return (
+    <>
+      <ValueRow
+        label={t('Position type')}
+        options={initialParams.POSITION_TYPE}
+        value={vacancy.POSITION_TYPE}
+        onChange={(type) => change((present) => setPositionType(present, type, initialParams.LOCATION))}
+        disabled={isEditing}
+      />
+      {vacancy.POSITION_TYPE && (
+        <TitleField
+          value={vacancy.VACANCY_TITLE}
+          onChange={(VACANCY_TITLE) => change((present) => ({ ...present, VACANCY_TITLE }))}
+        />
+      )}
+      {isShown(Type.CONTRACT) && (
+        <ValueRow
+          label={t('contract')}
+          options={initialParams.CONTRACT}
+          value={vacancy.CONTRACT}
+          onChange={(CONTRACT) => change((present) => ({ ...present, CONTRACT }))}
+          disabled={isEditing}
+        />
+      )}
+      {isShown(Type.LOCATION) && (
+        <ValueRow
+          label={t('location')}
+          options={initialParams.LOCATION}
+          value={vacancy.LOCATION}
+          onChange={(location) => change((present) => setLocation(present, location))}
+          disabled={isComplex || !page.editLocationPermitted}
+        />
+      )}
+      {isShown(Type.BELL_SCHEDULE) && (
+        <ValueRow
+          label={t('Bell schedule')}
+          options={initialParams.BELL_SCHEDULE}
+          value={vacancy.BELL_SCHEDULE}
+          onChange={(BELL_SCHEDULE) => change((present) => ({ ...present, BELL_SCHEDULE }))}
+          disabled={isComplex || !page.editAllDateTimesPermitted}
+        />
+      )}
+      <FormOption
+        label={t('dates')}
+        value={chosenText(getIntervalDisplayText(getContiguousDateIntervals(dates.map(readDate))))}
+        visible={isShown(Type.DATES)}
+        onPress={() => toggleCalendar(true)}
+        disabled={isComplex || !page.addDatesPermitted}
+      />
+      <CalendarPicker
+        isCalendarVisible={isCalendarVisible}
+        toggleCalendar={toggleCalendar}
+        vacancy={vacancy}
+        disabledDates={page.disabledDates}
+        initialParams={initialParams}
+        earliestDateToAdd={page.earliestDateToAdd}
+      />
+      <FormSwitch
+        label={t('Same for all days')}
+        value={vacancy.SAME_FOR_ALL_DAYS}
+        visible={vacancy.SAME_FOR_ALL_DAYS !== undefined && dates.length > 1}
+        onChange={page.toggleSameForAll}
+        disabled={isComplex || !page.canSwitchSameForAllDays}
+      />
+      {isShown(Type.TIME) && (
+        <DayValueRows
+          values={{ TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE }}
+          onChange={(changed) => change((present) => ({ ...present, ...changed }))}
+          options={initialParams}
+          canEdit={{
+            time: !isComplex && page.editAllDateTimesPermitted,
+            reason: !isComplex && page.editAllReasonsPermitted,
+            accountingCode: page.editAllAccountingCodesPermitted,
+            payCode: !isComplex && page.editAllPayCodesPermitted,
+          }}
+          openCodes={() => navigate(ADMIN_CREATE_VACANCY_EDIT_ACC_CODES)}
+          hidesCodes={isComplex}
+        />
+      )}
+      <Days visible={vacancy.SAME_FOR_ALL_DAYS === false} vacancy={{ DATES }} />
+      <FormOption
+        label={t('notes')}
+        value={page.editAdminNotesPermitted || page.editSubNotesPermitted ? t('edit') : t('View')}
+        onPress={() => navigate(VACANCY_NOTES_ROUTE, { notes: { ...vacancy.NOTES } })}
+      />
+    </>
+  );
+};
+
+type SubstituteProps = Pick<
+  ReturnType<typeof useCreateEditVacancy>,
+  'vacancy' | 'vacancyId' | 'orgId' | 'canAssignSub' | 'visibilityPending' | 'assignment' | 'onSubstituteRemoved'
+>;
+
+/** Who takes the vacancy. Of a saved one it is the server that takes somebody off, which asks for a reason. */
+export const SubstituteSection = ({
+  vacancy,
+  vacancyId,
+  orgId,
+  canAssignSub,
+  visibilityPending,
+  assignment,
+  onSubstituteRemoved,
+}: SubstituteProps) => {
+  const { navigate } = useTypedNavigation();
+  const [modalVisibility, setModalVisibility] = useState(false);
+  return (
+    <>
+      <PrearrangeSubstitute
+        substitute={vacancy.SUBSTITUTE}
+        isCreate={!vacancyId}
+        disabled={!canAssignSub || setOptionVisibility(vacancy, Type.SUBSTITUTE)}
+        visibilityPending={visibilityPending}
+        onPress={() => navigate(PREARRANGE_SUB_FOR_VACANCY_ROUTE, { vacancyId })}
+        onRemove={() => (vacancyId ? setModalVisibility(true) : onSubstituteRemoved())}
+      />
+      {assignment && (
+        <CancelAssignment
+          assignmentId={assignment.id}
+          rowVersion={assignment.rowVersion}
+          orgId={orgId}
+          modalVisibility={modalVisibility}
+          setModalVisibility={setModalVisibility}
+          onCompleted={onSubstituteRemoved}
+          refetchQueries={['GetVacancyById']}
+        />
+      )}
+    </>
+  );
+};

@@ -1,0 +1,158 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { goBack, navigate } from '#/core/routes/navigationRef';
+import { VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
+import { updateVacancyAction } from '#/core/store/actions';
+import { openVacancyForm as openForm } from '#testing/openVacancyForm';
+import { alice } from '#testing/people';
+import type { PersonOptions } from '#testing/startAs';
+import { startBackend } from '#testing/startPhone';
+import { DAY_PART_OPTIONS } from '../record/dayParts';
+import type { SavedDay, VacancyForm } from '../record/VacancyForm';
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+
+const button = (name: string) => screen.getByRole('button', { name });
+const press = (name: string) => fireEvent.press(button(name));
+const typeTitle = (title: string) => fireEvent.changeText(screen.getByLabelText('Title'), title);
+
+/** A vacancy that only waits to be created. */
+async function openDraft(options?: PersonOptions) {
+  const backend = startBackend();
+  const saved = backend.find.vacancy(alice);
+  const position = backend.district.get('Position', saved.positionId);
+  const named = (type: string, id: string) => ({ id, name: backend.district.get(type, id).name });
+  const draft: VacancyForm = {
+    POSITION_TYPE: named('PositionType', position.positionTypeId) as VacancyForm['POSITION_TYPE'],
+    VACANCY_TITLE: 'Chess club',
+    CONTRACT: named('Contract', position.contractId),
+    LOCATION: { ...named('Location', position.locationIds[0]), workDaySchedules: [] },
+    BELL_SCHEDULE: { ...named('WorkDaySchedule', position.workDayScheduleId), variants: [] },
+    DATES: { '2026-03-10': { selected: true, selectedByAdmin: true } },
+    SAME_FOR_ALL_DAYS: true,
+    TIME: DAY_PART_OPTIONS[0],
+    REASON: named('VacancyReason', saved.details[0].vacancyReasonId),
+  };
+  const phone = await openForm(undefined, {
+    ...options,
+    backend,
+    before: ({ store }) => store.dispatch(updateVacancyAction(draft)),
+  });
+  await screen.findByRole('button', { name: 'Create Vacancy' });
+  const created = () =>
+    backend.district.where('Position', { title: 'Chess club' }).map(({ id }: { id: string }) => id).length;
+  return { ...phone, created };
+}
+
+test('a vacancy is created once, however often the button is pressed and whatever page is looked at', async () => {
+  const { created, store } = await openDraft();
+  press('Create Vacancy');
+  press('Create Vacancy');
+  await screen.findByText(/^Confirmed #\d+$/);
+  act(() => navigate(VACANCY_NOTES_ROUTE, {}));
+  await screen.findByLabelText('Notes to substitute');
+  act(goBack);
+  expect(screen.getByText(/^Confirmed #/)).toBeTruthy();
+  press('Create new vacancy');
+  await waitFor(() => expect(button('Create Vacancy').props.accessibilityState).toMatchObject({ disabled: true }));
+  expect(store.getState().vacancy.creatingVacancy).toEqual({});
+  expect(created()).toBe(1);
+});
+
+test('a vacancy whose answer got lost is found, and not created again', async () => {
+  const { created } = await openDraft({ control: { lose: { operation: 'CreateVacancy' } } });
+  press('Create Vacancy');
+  await screen.findByText(/^Confirmed #\d+$/);
+  expect(created()).toBe(1);
+});
+
+test('what the server refuses stays as it was typed, for another try', async () => {
+  const { created, banners } = await openDraft({ control: { fail: { operation: 'CreateVacancy', text: 'Not now.' } } });
+  press('Create Vacancy');
+  await waitFor(() => expect(banners).toEqual([['error', 'Not now.', '']]));
+  expect(screen.getByDisplayValue('Chess club')).toBeTruthy();
+  press('Create Vacancy');
+  await screen.findByText(/^Confirmed #\d+$/);
+  expect(created()).toBe(1);
+});
+
+test('a saved vacancy keeps what was typed on every page, and each of its days', async () => {
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice, { days: 2, isFilled: true });
+  const days = vacancy.details.map(({ id, assignmentId }: SavedDay) => ({ id, assignmentId }));
+  const { store } = await openForm(vacancy.id, { backend });
+  await screen.findByText('Edit Vacancy');
+  await screen.findByLabelText('Title');
+  expect(button('Save').props.accessibilityState).toMatchObject({ disabled: true });
+
+  typeTitle('Chess club');
+  act(() => navigate(VACANCY_NOTES_ROUTE, {}));
+  fireEvent.changeText(await screen.findByLabelText('Notes to substitute'), 'Bring a clock');
+  press('Next');
+  expect(screen.getByDisplayValue('Chess club')).toBeTruthy();
+  press('Save');
+  await screen.findByText(`Confirmed #${vacancy.id}`);
+  await waitFor(() => expect(button('Save').props.accessibilityState).toMatchObject({ disabled: true }));
+  expect(backend.district.get('Position', vacancy.positionId).title).toBe('Chess club');
+  expect(backend.district.get('Vacancy', vacancy.id)).toMatchObject({
+    notesToReplacement: 'Bring a clock',
+    details: days,
+  });
+
+  // A day that was added is no new one at the next save.
+  const add = (title: string, date?: string) => {
+    const present = store.getState().vacancy.creatingVacancy;
+    const added = date && { [date]: { selected: true, selectedByAdmin: true } as const };
+    act(
+      () =>
+        void store.dispatch(
+          updateVacancyAction({ ...present, VACANCY_TITLE: title, DATES: { ...present.DATES, ...added } }),
+        ),
+    );
+  };
+  const countDays = () => backend.district.get('Vacancy', vacancy.id).details.map(({ id }: { id: string }) => id);
+  add('Chess', '2026-05-20');
+  press('Save');
+  await waitFor(() => expect(countDays()).toHaveLength(3));
+  const kept = countDays();
+  await waitFor(() => expect(button('Save').props.accessibilityState).toMatchObject({ disabled: true }));
+  add('Go');
+  press('Save');
+  await waitFor(() => expect(backend.district.get('Position', vacancy.positionId).title).toBe('Go'));
+  expect(countDays()).toEqual(kept);
+});
+
+test('what somebody else has changed meanwhile is not overwritten', async () => {
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice);
+  const { banners } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  typeTitle('Chess club');
+  backend.district.change(vacancy, { adminOnlyNotes: 'Theirs' });
+  press('Save');
+  await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^Somebody else has changed/), '']]));
+  press('Save');
+  await screen.findByText(`Confirmed #${vacancy.id}`);
+  expect(backend.district.get('Position', vacancy.positionId).title).toBe('Chess club');
+  expect(vacancy.adminOnlyNotes).toBe('Theirs');
+});
+
+test('a vacancy that could not be loaded is not offered as a new one', async () => {
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice);
+  await openForm(vacancy.id, { backend, control: { fail: { operation: 'GetVacancyById', text: 'Not now.' } } });
+  await screen.findByText('Not now.');
+  expect(screen.queryByText(/Create|Save/)).toBeNull();
+  press('Try again');
+  await screen.findByLabelText('Title');
+});
+
+test('the server is asked who will see the vacancy when the typing pauses, and only for the last text', async () => {
+  const { asked } = await openDraft();
+  const projected = () =>
+    asked
+      .filter(({ operationName }) => operationName === 'GetVacancyProjectedIsApprovedForSubJobSearch')
+      .map(({ variables }) => (variables as { vacancy: { title: string } }).vacancy.title);
+  await waitFor(() => expect(projected()).toEqual(['Chess club']));
+  for (const title of ['', 'G', 'Go']) typeTitle(title);
+  await waitFor(() => expect(projected()).toEqual(['Chess club', 'Go']));
+});

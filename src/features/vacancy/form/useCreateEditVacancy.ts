@@ -1,0 +1,103 @@
+import { format } from 'date-fns';
+import { useAbsVacPermissions } from '#/core/access/useAbsVacPermissions';
+import { log } from '#/core/log';
+import {
+  ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE,
+  ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT,
+} from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { setVacancyInitialState, updateVacancyAction } from '#/core/store/actions';
+import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { readDate } from '#/core/time/dates';
+import { notify } from '#/ui/notify';
+import { listJudgedDays } from '../days/listJudgedDays';
+import { removeSubstitute, setSameForAllDays } from '../record/changes';
+import { findDayWithoutHours, isSubmitDisabled } from '../record/isSubmitDisabled';
+import { isUnchanged } from '../record/savedAnswers';
+import type { VacancyForm } from '../record/VacancyForm';
+import { useContractSchedule } from '../server/useContractSchedule';
+import { useInitialParamsCreateVacancy } from '../server/useInitialParamsCreateVacancy';
+import { useSaveVacancy } from '../server/useSaveVacancy';
+import { useLoadedVacancy } from './useLoadedVacancy';
+import { useProjectedVisibility } from './useProjectedVisibility';
+
+/** Everything that both looks of the vacancy form show and do. */
+export function useCreateEditVacancy() {
+  const params = useRouteParams(ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT, ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE);
+  const vacancyId = ('vacancyId' in params && params.vacancyId) || undefined;
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
+  const vacancy = useAppSelector((state) => state.vacancy.creatingVacancy);
+  const initialVacancy = useAppSelector((state) => state.vacancy.initialVacancy);
+
+  const initialParams = useInitialParamsCreateVacancy({ orgId, locationId: vacancy.LOCATION?.id });
+  const loaded = useLoadedVacancy(vacancyId, initialParams);
+  const { vacancyToEdit } = loaded;
+  const { nonWorkingDates } = useContractSchedule({ vacancy });
+  const { create, update, remove, isBusy, updatedVacancyId } = useSaveVacancy();
+
+  const areVacanciesEqual = Boolean(vacancyToEdit) && isUnchanged(vacancy, initialVacancy);
+  const canBeSent = !isSubmitDisabled(false, vacancy);
+  const projected = useProjectedVisibility(vacancy, orgId, canBeSent && !areVacanciesEqual);
+  const isVisible = areVacanciesEqual ? Boolean(vacancyToEdit?.isApprovedForSubJobSearch) : projected;
+
+  // Named one by one: what doesn't depend on the title isn't worked out again for each of its letters.
+  const { DATES, SAME_FOR_ALL_DAYS, START_TIME } = vacancy;
+  const details = listJudgedDays({ DATES, SAME_FOR_ALL_DAYS, START_TIME });
+  const rights = useAbsVacPermissions(
+    vacancyId ? vacancyToEdit : { isApprovedForSubJobSearch: isVisible, isClosed: false, details },
+    'vacancy',
+  );
+
+  /** Of the vacancy as it is by now: one press may change something twice. */
+  const change = (by: (present: VacancyForm) => VacancyForm) =>
+    dispatch(updateVacancyAction(by(store.getState().vacancy.creatingVacancy)));
+
+  const onSubmit = () => {
+    const day = findDayWithoutHours(vacancy);
+    if (day) {
+      const title = t('Please choose the hours for {{day}}', { day: format(readDate(day), 'EEE, MMM d') });
+      notify({ alertType: 'error', title });
+    } else if (vacancyId) {
+      // Never a new one: without its answer there is nothing to save.
+      if (vacancyToEdit) void update(vacancyToEdit);
+    } else if (orgId) {
+      void create(orgId);
+    } else {
+      log.error('src/page/AdminCreateEditVacancy/hook/useCreateEditVacancy');
+    }
+  };
+
+  return {
+    ...rights,
+    vacancy,
+    vacancyId,
+    vacancyToEdit,
+    orgId,
+    initialParams,
+    queries: vacancyId ? [initialParams.query, loaded.query] : [initialParams.query],
+    isHeld: loaded.isHeld,
+    isMissing: loaded.isMissing,
+    disabledDates: nonWorkingDates,
+    change,
+    toggleSameForAll: (isOn: boolean) => change((present) => setSameForAllDays(present, isOn)),
+    canSwitchSameForAllDays:
+      rights.editAllDateTimesPermitted &&
+      (vacancy.SAME_FOR_ALL_DAYS
+        ? rights.editAllPayCodesPermitted && rights.editAllReasonsPermitted && rights.editAllAccountingCodesPermitted
+        : rights.editAnyPayCode || rights.editAnyReasons || rights.editAnyAccountingCode),
+    canAssignSub: vacancyId ? rights.assignPermitted : rights.prearrangePermitted,
+    visibilityPending: !isVisible,
+    onSubmit,
+    submitDisabled: isBusy || !canBeSent,
+    areVacanciesEqual,
+    deleteVacancy: () => vacancyId && remove(vacancyId),
+    /** The vacancy that the last save made, or changed to what it is now. */
+    savedVacancyId: vacancy.createdVacancyId ?? (areVacanciesEqual ? updatedVacancyId : undefined),
+    onCreateNewTap: () => dispatch(setVacancyInitialState()),
+    assignment: vacancyToEdit?.details?.[0]?.assignment ?? undefined,
+    onSubstituteRemoved: () => change(removeSubstitute),
+  };
+}

@@ -1,0 +1,69 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { skipToken } from '#/core/api/queryLayer';
+import { setInitialEditingVacancyAction, setVacancyInitialState, updateVacancyAction } from '#/core/store/actions';
+import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
+import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
+import { useGetVacancyByIdQuery } from '../operations.generated';
+import { getVacancyInitialData } from '../record/getVacancyInitialData';
+import { takeAnswer } from '../record/savedAnswers';
+import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
+
+/**
+ * The vacancy that the form is opened for, in the store. It is loaded once: a later answer, after a save or an assignment,
+ * brings what is new and leaves what was typed.
+ */
+export function useLoadedVacancy(vacancyId: string | undefined, initialParams: InitialParams) {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const isFocused = useIsFocused();
+  const heldId = useAppSelector(({ vacancy }) => vacancy.creatingVacancy.id);
+  const query = useGetVacancyByIdQuery({
+    variables: vacancyId ? { id: vacancyId } : skipToken,
+    fetchPolicy: 'network-only',
+  });
+  const vacancyToEdit = query.data?.vacancy?.byId ?? undefined;
+
+  const { query: optionsQuery, POSITION_TYPE, CONTRACT, LOCATION } = initialParams;
+  const hasOptions = Boolean(optionsQuery.data);
+  const answer = useMemo(
+    () =>
+      vacancyToEdit && hasOptions
+        ? getVacancyInitialData(
+            vacancyToEdit,
+            { POSITION_TYPE, CONTRACT, LOCATION },
+            vacancyToEdit.details?.[0]?.assignment?.employeeId,
+          )
+        : undefined,
+    [vacancyToEdit, hasOptions, POSITION_TYPE, CONTRACT, LOCATION],
+  );
+
+  useEffect(() => {
+    if (!isFocused) return;
+    if (!vacancyId) {
+      // Another page's vacancy is no draft of a new one.
+      if (heldId) dispatch(setVacancyInitialState());
+      return;
+    }
+    if (answer?.id !== vacancyId) return;
+    const { creatingVacancy, initialVacancy } = store.getState().vacancy;
+    const isHeld = heldId === vacancyId;
+    if (isHeld && isDeepEqual(initialVacancy, answer)) return;
+    dispatch(updateVacancyAction(isHeld ? takeAnswer(creatingVacancy, initialVacancy, answer) : answer));
+    dispatch(setInitialEditingVacancyAction(answer));
+  }, [isFocused, vacancyId, heldId, answer, dispatch, store]);
+
+  const startAnew = useEffectEvent(() => {
+    if (store.getState().vacancy.creatingVacancy.createdVacancyId) dispatch(setVacancyInitialState());
+  });
+  useEffect(() => startAnew(), []);
+
+  return {
+    query,
+    vacancyToEdit,
+    /** The store holds this vacancy, or a draft of a new one. */
+    isHeld: heldId === vacancyId,
+    /** It was deleted, or is one that the form can't show. */
+    isMissing: Boolean(vacancyId) && query.type !== 'loading' && Boolean(query.data) && hasOptions && !answer,
+  };
+}

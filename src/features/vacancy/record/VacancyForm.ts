@@ -1,0 +1,114 @@
+import type { ApprovalStatus, DayPart } from '#/core/api/schema.generated';
+import type { CREATE_VACANCY_PICKER_TYPES } from '#/core/constants/interface';
+import type { CreateVacancyInitialParamsQuery } from '../operations.generated';
+
+type RowOf<Group extends { all: readonly unknown[] | null } | null> = NonNullable<
+  NonNullable<NonNullable<Group>['all']>[number]
+>;
+
+export type PositionTypeOption = RowOf<CreateVacancyInitialParamsQuery['positionType']>;
+export type LocationOption = RowOf<CreateVacancyInitialParamsQuery['location']>;
+export type BellSchedule = NonNullable<NonNullable<LocationOption['workDaySchedules']>[number]>;
+export type BellVariant = NonNullable<NonNullable<BellSchedule['variants']>[number]>;
+
+/** What a list offers, and what is chosen from it. */
+export interface Option {
+  id: string;
+  name: string | null;
+}
+
+export interface DayPartOption {
+  id: DayPart;
+  name: string;
+}
+
+/** An accounting code and its share in percent, which may be the text that is being typed. */
+export interface AccCodeRow {
+  id: string | null;
+  name: string | null;
+  allocation: number | string;
+}
+
+/** A local date-time of which only the time of day counts: a text with its offset, or a date. */
+export type TimeOfDay = string | Date;
+
+/** What holds for all days of a vacancy or, in an entry of `DATES`, for one. */
+export interface DayValues {
+  TIME?: DayPartOption;
+  START_TIME?: TimeOfDay;
+  END_TIME?: TimeOfDay;
+  REASON?: Option;
+  PAY_CODE?: Option;
+  ACCOUNTING_CODE?: AccCodeRow[];
+}
+
+export interface VacancyFormDay extends DayValues {
+  selected: true;
+  /** Tells the day from the calendar's marks of days without work. */
+  selectedByAdmin: true;
+  /** Of a day that the server has. */
+  id?: string;
+}
+
+/** A candidate of the search, or the employee who has the saved vacancy: that one has no `employeeId`. */
+export interface Substitute {
+  id?: string;
+  employeeId?: string;
+  firstName: string;
+  lastName: string;
+  avatarThumbUrl?: string | null;
+  formattedPhone?: string | null;
+  email?: string | null;
+  payCodeId?: string | null;
+  isRejected?: boolean;
+}
+
+/** A day as the server has it, for the rules of what may be done with it. */
+export interface SavedDay {
+  id: string;
+  startTimeLocal: string;
+  verifiedAtUtc: string | null;
+  isFilled: boolean;
+  lockedForExtracts: boolean;
+  assignmentId: string | null;
+}
+
+export interface VacancyNotes {
+  notesToReplacement?: string | null;
+  adminOnlyNotes?: string | null;
+}
+
+/**
+ * The vacancy that an administrator creates or changes, as all pages of the form share it. It is never changed in place:
+ * whoever changes something sends a new one whole, by `updateVacancyAction`.
+ */
+export interface VacancyForm extends DayValues {
+  POSITION_TYPE?: PositionTypeOption;
+  VACANCY_TITLE?: string;
+  CONTRACT?: Option;
+  LOCATION?: LocationOption;
+  BELL_SCHEDULE?: BellSchedule;
+  /** By day, "yyyy-MM-dd", in their order. */
+  DATES?: Record<string, VacancyFormDay>;
+  /** True: the values of the form hold for every day. False: each day has its own. */
+  SAME_FOR_ALL_DAYS?: boolean;
+  SUBSTITUTE?: Substitute;
+  NOTES?: VacancyNotes;
+
+  /** The saved vacancy that is being changed. A new one has none. */
+  id?: string;
+  isClosed?: boolean;
+  approvalStatus?: ApprovalStatus | null;
+  isApprovedForSubJobSearch?: boolean;
+  details?: SavedDay[];
+  /** Several substitutes share its days. */
+  isComplex?: boolean;
+
+  /** When this new vacancy was first sent, as an ISO text. */
+  sentAt?: string;
+  /** What was made of this new vacancy: it can't be created twice. */
+  createdVacancyId?: string;
+}
+
+/** A picker of the form or of a day's page. */
+export type VacancyPicker = CREATE_VACANCY_PICKER_TYPES;

@@ -1,0 +1,266 @@
+import { set, startOfToday } from 'date-fns';
+import { getVacancyCreateInput, getVacancyUpdateInput } from '../server/vacancyInputs';
+import { setLocation, setPositionType, setSameForAllDays } from './changes';
+import { DAY_PART_OPTIONS } from './dayParts';
+import { getVacancyInitialData, type SavedVacancy } from './getVacancyInitialData';
+import { findDayWithoutHours, isSubmitDisabled } from './isSubmitDisabled';
+import { giveDayIds, isUnchanged, takeAnswer } from './savedAnswers';
+import type { AccCodeRow, BellSchedule, LocationOption, PositionTypeOption, VacancyForm } from './VacancyForm';
+
+const HOUR = 3600;
+const [fullDay, morning, afternoon, hourly] = DAY_PART_OPTIONS;
+const at = (hours: number, minutes = 0) => set(startOfToday(), { hours, minutes });
+
+const bells = (id: string, from: number, to: number): BellSchedule => ({
+  id,
+  name: id,
+  variants: [
+    {
+      startTime: from * HOUR,
+      halfDayMorningEnd: 12 * HOUR,
+      halfDayAfternoonStart: 12.5 * HOUR,
+      endTime: to * HOUR,
+      isStandard: true,
+    },
+  ],
+});
+const oak: LocationOption = {
+  id: 'oak',
+  name: 'Oak',
+  workDaySchedules: [bells('early', 7, 14), bells('usual', 8, 15)],
+};
+const elm: LocationOption = { id: 'elm', name: 'Elm', workDaySchedules: [bells('only', 9, 16)] };
+const daily = { id: 'daily', name: 'Daily rate' };
+const teachers = { id: 'teachers', name: 'Teachers' };
+const aide = { id: 'aide', name: 'Aide', payCode: daily, defaultContract: teachers } as PositionTypeOption;
+const options = { POSITION_TYPE: [aide], CONTRACT: [teachers], LOCATION: [elm, oak] };
+
+type Detail = NonNullable<NonNullable<SavedVacancy['details']>[number]>;
+type Codes = Record<string, number>;
+interface Shift {
+  from?: number | null;
+  to?: number | null;
+  codes?: Codes;
+  reason?: string;
+  assignmentId?: string;
+}
+
+const detail = (index: number, { from = 8, to = 15, codes = {}, reason = 'open', assignmentId }: Shift) =>
+  ({
+    id: `day${index}`,
+    startDate: `2027-03-0${index + 1}`,
+    startTimeLocal: `2027-03-0${index + 1}T00:00:00`,
+    startTimeLocalTimeSpan: from === null ? null : from * HOUR,
+    endTimeLocalTimeSpan: to === null ? null : to * HOUR,
+    locationId: 'oak',
+    workDayScheduleId: 'usual',
+    vacancyReasonId: reason,
+    vacancyReason: { id: reason, name: reason },
+    payCodeId: daily.id,
+    payCode: daily,
+    accountingCodeAllocations: Object.entries(codes).map(([id, allocation]) => ({
+      id,
+      accountingCodeId: id,
+      accountingCode: { id, name: id },
+      allocation,
+    })),
+    assignmentId: assignmentId ?? null,
+  }) as Detail;
+
+const saved = (...shifts: Shift[]) =>
+  ({
+    id: 'saved',
+    rowVersion: '1',
+    notesToReplacement: 'Keys',
+    adminOnlyNotes: null,
+    position: { id: 'position', title: 'Aide for Oak', positionTypeId: 'aide', contract: teachers },
+    details: shifts.map((shift, index) => detail(index, shift)),
+  }) as SavedVacancy;
+
+const load = (...shifts: Shift[]) => {
+  const form = getVacancyInitialData(saved(...shifts), options, undefined);
+  if (!form) throw new Error('No form');
+  return form;
+};
+
+describe('a loaded vacancy', () => {
+  test.each<[string, Shift, Partial<VacancyForm>]>([
+    ['a whole day', {}, { TIME: fullDay }],
+    ['a morning', { to: 12 }, { TIME: morning }],
+    ['an afternoon', { from: 12.5 }, { TIME: afternoon }],
+    ['some hours', { from: 9.25, to: 11 }, { TIME: hourly, START_TIME: at(9, 15), END_TIME: at(11) }],
+    ['a shift from midnight', { from: 0, to: 6 }, { TIME: hourly, START_TIME: at(0), END_TIME: at(6) }],
+    ['a shift until midnight', { from: 18, to: 0 }, { TIME: hourly, START_TIME: at(18), END_TIME: at(0) }],
+    ['no hours at all', { from: null, to: null }, { TIME: fullDay }],
+  ])('has the part of the day of %s, and sends the same hours again', (_, shift, expected) => {
+    const form = load(shift);
+    expect(form).toMatchObject({ ...expected, SAME_FOR_ALL_DAYS: true, BELL_SCHEDULE: { id: 'usual' } });
+    expect(Boolean(form.START_TIME)).toBe(form.TIME === hourly);
+    const { from = 8, to = 15 } = shift;
+    expect(getVacancyUpdateInput(form, saved(shift)).details).toMatchObject([
+      { id: 'day0', startTime: (from ?? 8) * HOUR, endTime: (to ?? 15) * HOUR },
+    ]);
+  });
+
+  test.each<[string, boolean, Shift[]]>([
+    ['alike', true, [{}, {}]],
+    ['of other reasons', false, [{}, { reason: 'trip' }]],
+    ['of other hours', false, [{}, { to: 12 }]],
+    ['of other codes', false, [{ codes: { a: 1 } }, { codes: { b: 1 } }]],
+    ['of other shares', false, [{ codes: { a: 0.5, b: 0.5 } }, { codes: { a: 0.6, b: 0.4 } }]],
+  ])('with days %s has one set of values: %s', (_, isShared, shifts) => {
+    const form = load(...shifts);
+    expect(form.SAME_FOR_ALL_DAYS).toBe(isShared);
+    expect(form.REASON?.id).toBe('open');
+    // Whichever it is, a save changes nothing.
+    expect(getVacancyUpdateInput(form, saved()).details).toMatchObject(
+      shifts.map(({ to, codes = {}, reason = 'open' }) => ({
+        endTime: (to ?? 15) * HOUR,
+        vacancyReasonId: reason,
+        accountingCodeAllocations: Object.entries(codes).map(([accountingCodeId, allocation]) => ({
+          accountingCodeId,
+          allocation,
+        })),
+      })),
+    );
+  });
+
+  test('is complex when several substitutes share its days', () => {
+    const filledBy = (...ids: (string | undefined)[]) =>
+      load(...ids.map((assignmentId) => ({ assignmentId }))).isComplex;
+    expect([filledBy('1', '1', '2'), filledBy('1', '1'), filledBy('1', undefined), filledBy('1')]).toEqual([
+      true,
+      false,
+      false,
+      false,
+    ]);
+  });
+
+  test('shows shares as they were typed', () => {
+    expect(load({ codes: { a: 0.29, b: 0.07 } }).ACCOUNTING_CODE).toMatchObject([
+      { allocation: 29 },
+      { allocation: 7 },
+    ]);
+  });
+});
+
+const code = (id: string | null, allocation: AccCodeRow['allocation']): AccCodeRow => ({ id, name: id, allocation });
+const days = (...dates: string[]) =>
+  Object.fromEntries(dates.map((date) => [date, { selected: true, selectedByAdmin: true } as const]));
+
+const draft: VacancyForm = {
+  ...setPositionType({}, aide, [elm]),
+  DATES: days('2027-03-01', '2027-03-02'),
+  SAME_FOR_ALL_DAYS: true,
+  TIME: fullDay,
+  REASON: { id: 'open', name: 'Open' },
+};
+
+test('a position type brings what belongs to it, and the bells of the school that it brings', () => {
+  const chosen = setPositionType(setLocation({}, oak), aide, [elm]);
+  expect(chosen).toMatchObject({
+    VACANCY_TITLE: 'Aide Vacancy',
+    CONTRACT: teachers,
+    PAY_CODE: daily,
+    LOCATION: elm,
+    BELL_SCHEDULE: { id: 'only' },
+  });
+  expect(setPositionType(chosen, aide, [oak]).BELL_SCHEDULE).toBeUndefined();
+  expect(setPositionType(chosen, undefined, [elm])).toMatchObject({ VACANCY_TITLE: '', CONTRACT: undefined });
+});
+
+test('a new vacancy is sent with complete codes only, and with whom it was prearranged', () => {
+  const input = getVacancyCreateInput(
+    {
+      ...draft,
+      ACCOUNTING_CODE: [code('a', 60), code('b', '40'), code(null, 0), code('MULTIPLE_ACC_CODES', 100)],
+      SUBSTITUTE: { employeeId: 'sara', firstName: 'Sara', lastName: 'Lindgren' },
+    },
+    'org',
+    true,
+  );
+  const day = {
+    startTime: 9 * HOUR,
+    endTime: 16 * HOUR,
+    prearrangedReplacementEmployeeId: 'sara',
+    accountingCodeAllocations: [
+      { accountingCodeId: 'a', allocation: 0.6 },
+      { accountingCodeId: 'b', allocation: 0.4 },
+    ],
+  };
+  expect(input.details).toMatchObject([
+    { ...day, date: '2027-03-01' },
+    { ...day, date: '2027-03-02' },
+  ]);
+});
+
+test('a day of its own borrows nothing from the others', () => {
+  const apart = setSameForAllDays(draft, false);
+  const [first = '', second = ''] = Object.keys(apart.DATES ?? {});
+  const changed = {
+    ...apart,
+    DATES: {
+      [first]: { ...apart.DATES?.[first], PAY_CODE: undefined },
+      [second]: { ...apart.DATES?.[second], TIME: hourly },
+    },
+  } as VacancyForm;
+  expect(getVacancyCreateInput(changed, 'org', false).details).toMatchObject([
+    { payCodeId: undefined, dayPartId: 'FULL_DAY' },
+    { payCodeId: 'daily', dayPartId: 'HOURLY', startTime: undefined },
+  ]);
+  expect(isSubmitDisabled(false, changed)).toBe(false);
+  expect(findDayWithoutHours(changed)).toBe(second);
+});
+
+test.each<[string, Partial<VacancyForm>, boolean]>([
+  ['complete', {}, false],
+  ['without a title', { VACANCY_TITLE: '' }, true],
+  ['without days', { DATES: {} }, true],
+  ['without a reason', { REASON: undefined, SAME_FOR_ALL_DAYS: false }, true],
+  ['with a start and no end', { TIME: hourly, START_TIME: at(8) }, true],
+  ['with hours from midnight', { TIME: hourly, START_TIME: at(0), END_TIME: at(6) }, false],
+])('a vacancy %s', (_, values, isDisabled) => {
+  expect(isSubmitDisabled(false, { ...draft, ...values })).toBe(isDisabled);
+  expect(isSubmitDisabled(true, { ...draft, ...values })).toBe(true);
+});
+
+test('a later answer brings what is new and leaves what was typed', () => {
+  const initial = load({}, {});
+  const typed: VacancyForm = {
+    ...initial,
+    VACANCY_TITLE: 'Mine',
+    SUBSTITUTE: { employeeId: 'sara', firstName: 'Sara', lastName: 'Lindgren', avatarThumbUrl: 'picture' },
+    DATES: { ...initial.DATES, ...days('2027-03-03') },
+  };
+  const answer: VacancyForm = {
+    ...load({ assignmentId: '1' }, { assignmentId: '1' }, {}),
+    NOTES: { notesToReplacement: 'Theirs', adminOnlyNotes: '' },
+    SUBSTITUTE: { id: 'sara', firstName: 'Sara', lastName: 'Lindgren' },
+  };
+  const taken = takeAnswer(typed, initial, answer);
+  expect(taken).toMatchObject({
+    VACANCY_TITLE: 'Mine',
+    NOTES: { notesToReplacement: 'Theirs' },
+    SUBSTITUTE: { avatarThumbUrl: 'picture' },
+    DATES: { '2027-03-01': { id: 'day0' }, '2027-03-03': { id: 'day2' } },
+    details: [{ isFilled: true }, { isFilled: true }, { isFilled: false }],
+  });
+  expect(isUnchanged(taken, answer)).toBe(false);
+});
+
+test('a saved vacancy is an unchanged one, and its new days are no new ones any more', () => {
+  const initial = load({});
+  const sent = { ...initial, DATES: { ...initial.DATES, ...days('2027-03-02') } };
+  expect(isUnchanged(sent, initial)).toBe(false);
+  const kept = giveDayIds(sent, (date) => `id of ${date}`);
+  expect(
+    isUnchanged(
+      kept,
+      giveDayIds(sent, (date) => `id of ${date}`),
+    ),
+  ).toBe(true);
+  expect(getVacancyUpdateInput(kept, saved()).details).toMatchObject([
+    { id: 'id of 2027-03-01' },
+    { id: 'id of 2027-03-02' },
+  ]);
+});

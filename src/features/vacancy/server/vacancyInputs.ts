@@ -1,0 +1,76 @@
+import type { VacancyCreateInput, VacancyDetailInput, VacancyUpdateInput } from '#/core/api/schema.generated';
+import { MULTIPLE_ACC_CODES_OPTION } from '#/core/constants/forms';
+import { dayPartToSeconds } from '../record/times';
+import type { VacancyForm } from '../record/VacancyForm';
+
+/** The codes of a day with their shares of 1. A row without a code or a share is still being filled in. */
+export function composeAccountingCodeAllocations(
+  isSameForAllDays: boolean | undefined,
+  vacancy: VacancyForm,
+  date: string,
+) {
+  const rows = (isSameForAllDays ? vacancy : vacancy.DATES?.[date])?.ACCOUNTING_CODE ?? [];
+  return rows.flatMap(({ id, allocation }) =>
+    id && id !== MULTIPLE_ACC_CODES_OPTION.id && Number(allocation)
+      ? { accountingCodeId: id, allocation: Number(allocation) / 100 }
+      : [],
+  );
+}
+
+const toDetailInput = (
+  vacancy: VacancyForm,
+  isSameForAllDays: boolean | undefined,
+  date: string,
+): VacancyDetailInput => {
+  const values = isSameForAllDays ? vacancy : vacancy.DATES?.[date];
+  return {
+    date,
+    accountingCodeAllocations: composeAccountingCodeAllocations(isSameForAllDays, vacancy, date),
+    payCodeId: values?.PAY_CODE?.id,
+    dayPartId: values?.TIME?.id,
+    vacancyReasonId: values?.REASON?.id,
+    ...dayPartToSeconds(vacancy, date),
+  };
+};
+
+const textsOf = ({ VACANCY_TITLE, NOTES }: VacancyForm) => ({
+  title: VACANCY_TITLE,
+  notesToReplacement: NOTES?.notesToReplacement || '',
+  adminOnlyNotes: NOTES?.adminOnlyNotes || '',
+});
+
+export const getVacancyCreateInput = (
+  vacancy: VacancyForm,
+  orgId: string,
+  isSameForAllDays: boolean | undefined,
+): VacancyCreateInput => ({
+  contractId: vacancy.CONTRACT?.id,
+  ignoreWarnings: true,
+  locationId: vacancy.LOCATION?.id,
+  orgId,
+  positionTypeId: vacancy.POSITION_TYPE?.id,
+  ...textsOf(vacancy),
+  workDayScheduleId: vacancy.BELL_SCHEDULE?.id,
+  details:
+    vacancy.DATES &&
+    Object.keys(vacancy.DATES).map((date) => ({
+      ...toDetailInput(vacancy, isSameForAllDays, date),
+      prearrangedReplacementEmployeeId: vacancy.SUBSTITUTE?.employeeId,
+    })),
+});
+
+/** Who takes the days of a saved vacancy is decided apart from it: it names no substitute. */
+export const getVacancyUpdateInput = (
+  vacancy: VacancyForm,
+  { id, rowVersion }: { id: string; rowVersion: string | null },
+): VacancyUpdateInput => ({
+  id,
+  rowVersion,
+  ignoreWarnings: true,
+  ...textsOf(vacancy),
+  workDayScheduleId: vacancy.BELL_SCHEDULE?.id,
+  details: Object.entries(vacancy.DATES ?? {}).map(([date, day]) => ({
+    id: day.id,
+    ...toDetailInput(vacancy, vacancy.SAME_FOR_ALL_DAYS, date),
+  })),
+});

@@ -1,0 +1,146 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
+import { isIos } from '#/core/platform';
+import { navigate } from '#/core/routes/navigationRef';
+import { PREARRANGE_SUB_FOR_VACANCY_ROUTE } from '#/core/routes/routeNames';
+import { updateVacancyAction } from '#/core/store/actions';
+import { openVacancyForm } from '#testing/openVacancyForm';
+import { alice } from '#testing/people';
+import { startBackend } from '#testing/startPhone';
+import type { VacancyForm } from '../record/VacancyForm';
+
+const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+beforeEach(() => {
+  ask.mockClear();
+  // Lists draw more rows by themselves.
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+/** Answers the question that was asked last. */
+const answer = (text: string) => act(() => ask.mock.lastCall?.[2]?.find((button) => button.text === text)?.onPress?.());
+
+const findRows = () => screen.findAllByRole('button', { name: /Qualified/ });
+const pressRow = async (place: number) => fireEvent.press((await findRows())[place] as never);
+
+/** Opens the search for the substitute of a saved vacancy, which somebody has already or not. */
+async function openSearch(isFilled: boolean, backend = startBackend()) {
+  const vacancy = backend.find.vacancy(alice, { isFilled, days: 2 });
+  const phone = await openVacancyForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  act(() => navigate(PREARRANGE_SUB_FOR_VACANCY_ROUTE, { vacancyId: vacancy.id }));
+  await findRows();
+  const holder = () => {
+    const [day] = backend.district.get('Vacancy', vacancy.id).details;
+    return day.assignmentId ? backend.district.get('Assignment', day.assignmentId).employeeId : undefined;
+  };
+  const shown = () => phone.store.getState().vacancy.creatingVacancy.SUBSTITUTE;
+  return { ...phone, vacancy, holder, shown };
+}
+
+test('whom the server refuses is not assigned: the list stays and says why, until somebody else is chosen', async () => {
+  const { backend, banners, holder, shown, route } = await openSearch(false);
+  backend.control({ fail: { operation: 'AssignVacancy', text: 'Too many hours this week.' } });
+  await pressRow(0);
+  await waitFor(() => expect(banners).toEqual([['error', 'Too many hours this week.', '']]));
+  expect([holder(), shown(), route()]).toEqual([undefined, undefined, PREARRANGE_SUB_FOR_VACANCY_ROUTE]);
+
+  // This time it is only the answer that gets lost.
+  backend.control({ lose: { operation: 'AssignVacancy' } });
+  await pressRow(1);
+  await waitFor(() => expect(route()).not.toBe(PREARRANGE_SUB_FOR_VACANCY_ROUTE));
+  expect(holder()).toBe(shown()?.employeeId);
+  expect(banners).toHaveLength(1);
+});
+
+test('another substitute is assigned only once the first is off the job', async () => {
+  const { backend, askedFor, banners, holder, shown, route } = await openSearch(true);
+  const first = holder();
+  await pressRow(0);
+  answer('No, go back');
+  expect(askedFor('CancelAssignment')).toEqual([]);
+
+  backend.control({ fail: { operation: 'CancelAssignment', text: 'This work was paid.' } });
+  await pressRow(0);
+  answer('Assign');
+  await waitFor(() => expect(banners).toEqual([['error', 'This work was paid.', '']]));
+  expect(askedFor('AssignVacancy')).toEqual([]);
+  expect([holder(), shown()?.id]).toEqual([first, first]);
+
+  // The first is off, and the second didn't get it: nobody has the job.
+  backend.control({ fail: { operation: 'AssignVacancy', text: 'Too many hours this week.' } });
+  await pressRow(0);
+  answer('Assign');
+  await waitFor(() => expect(banners).toHaveLength(2));
+  expect([holder(), shown()]).toEqual([undefined, undefined]);
+
+  await pressRow(0);
+  await waitFor(() => expect(route()).not.toBe(PREARRANGE_SUB_FOR_VACANCY_ROUTE));
+  expect(holder()).toBe(shown()?.employeeId);
+});
+
+test.each([false, true])(
+  'who rejected the job gets it only after a question of its own (filled: %s)',
+  async (isFilled) => {
+    const backend = startBackend();
+    const { interests, orgId } = backend.find.vacancy(alice, { isFilled, days: 2 });
+    for (const { id } of backend.district.where('OrgUser', { orgId, isReplacementEmployee: true })) {
+      interests.push({ employeeId: id, isRejected: true });
+    }
+    const { holder, shown, askedFor } = await openSearch(isFilled, backend);
+    await pressRow(0);
+    if (isFilled) answer('Assign');
+    expect(ask.mock.lastCall?.[0]).toMatch(/^There was an issue assigning \w+ \w+$/);
+    answer('Cancel');
+    expect([...askedFor('CancelAssignment'), ...askedFor('AssignVacancy')]).toEqual([]);
+    answer('Ignore & continue');
+    await waitFor(() => expect(askedFor('AssignVacancy')).toHaveLength(1));
+    await waitFor(() => expect(holder()).toBe(shown()?.employeeId));
+  },
+);
+
+test('a new vacancy remembers who is chosen, and more are offered below those who are there', async () => {
+  const backend = startBackend();
+  const { positionId, details } = backend.find.vacancy(alice);
+  const position = backend.district.get('Position', positionId);
+  const draft = {
+    LOCATION: { id: position.locationIds[0], name: 'School', workDaySchedules: [] },
+    POSITION_TYPE: { id: position.positionTypeId, name: 'Teacher' },
+    DATES: { [details[0]?.startDate ?? '']: { selected: true, selectedByAdmin: true } },
+    // Without a code yet: it must not keep everybody out.
+    ACCOUNTING_CODE: [{ id: null, name: null, allocation: 0 }],
+    SAME_FOR_ALL_DAYS: true,
+  } as unknown as VacancyForm;
+  const { store, askedFor, route } = await openVacancyForm(undefined, {
+    backend,
+    before: (phone) => phone.store.dispatch(updateVacancyAction(draft)),
+  });
+  fireEvent.press(await screen.findByText('No substitute selected'));
+  await findRows();
+  const searches = () => askedFor('GetVacancyReplacementEmployees');
+  expect(searches()).toEqual([
+    expect.objectContaining({
+      name: '',
+      available: ['YES', 'MINOR_CONFLICT'],
+      qualified: ['FULLY', 'MINIMALLY', 'NOT_QUALIFIED'],
+      limit: 10,
+      offset: 0,
+    }),
+  ]);
+  expect(searches()[0]).toMatchObject({ vacancy: { details: [{ accountingCodeAllocations: [] }] } });
+
+  if (isIos) screen.getByText('Available (incl. conflicts), Qualif...');
+
+  const [firstRow] = await findRows();
+  backend.control({ delay: 50 });
+  fireEvent(firstRow as never, 'endReached');
+  await waitFor(() => expect(searches()).toHaveLength(2));
+  expect(searches()[1]).toMatchObject({ limit: 20, offset: 0 });
+  expect((await findRows())[0]).toBe(firstRow);
+
+  await pressRow(0);
+  await waitFor(() => expect(route()).not.toBe(PREARRANGE_SUB_FOR_VACANCY_ROUTE));
+  const { SUBSTITUTE, PAY_CODE } = store.getState().vacancy.creatingVacancy;
+  expect(PAY_CODE?.id).toBe(SUBSTITUTE?.payCodeId);
+  expect(askedFor('AssignVacancy')).toEqual([]);
+});

@@ -1,0 +1,186 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useRef, useState } from 'react';
+import { Alert } from 'react-native';
+import { findOut, type Outcome } from '#/core/api/findOut';
+import { refetch } from '#/core/api/refetch';
+import { log } from '#/core/log';
+import { usePayCodes } from '#/core/organisation/usePayCodes';
+import { PREARRANGE_SUB_FOR_VACANCY_ROUTE } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { updateVacancyAction } from '#/core/store/actions';
+import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { useCancelAssignment } from '#/features/jobs';
+import { usePausedText } from '#/ui/forms/usePausedText';
+import type { LoadingModalStatus } from '#/ui/modals/LoadingModal';
+import { notifyFailure } from '#/ui/notifyFailure';
+import { GetVacancyByIdDocument, useAssignVacancyMutation } from '../operations.generated';
+import { removeSubstitute } from '../record/changes';
+import type { VacancyForm } from '../record/VacancyForm';
+import { type Candidate, useGetReplacementEmployees } from './useGetReplacementEmployees';
+
+const PAGE_SIZE = 10;
+
+/** The search for a vacancy's substitute. A new vacancy remembers who is chosen, a saved one is assigned at once. */
+export function useAssignSubstitute() {
+  const { vacancyId } = useRouteParams(PREARRANGE_SUB_FOR_VACANCY_ROUTE);
+  const navigation = useTypedNavigation();
+  const client = useApolloClient();
+  const store = useAppStore();
+  const dispatch = useAppDispatch();
+  const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
+  const vacancy = useAppSelector((state) => state.vacancy.creatingVacancy);
+  const filters = useAppSelector((state) => state.assignSub.filters);
+  const payCodes = usePayCodes(orgId);
+  const [assignVacancy] = useAssignVacancyMutation();
+  const { cancelAssignment } = useCancelAssignment();
+
+  const [text, onSearchChange] = useState('');
+  const search = usePausedText(text);
+  const [limit, setLimit] = useState(PAGE_SIZE);
+  const replacementEmployees = useGetReplacementEmployees({ orgId, vacancyId, vacancy, filters, search, limit });
+
+  const [status, setStatus] = useState<LoadingModalStatus>('idle');
+  const isWriting = useRef(false);
+
+  const change = (by: (present: VacancyForm) => VacancyForm) =>
+    dispatch(updateVacancyAction(by(store.getState().vacancy.creatingVacancy)));
+  const record = (candidate: Candidate) =>
+    change((present) => ({
+      ...present,
+      SUBSTITUTE: candidate,
+      ...(candidate.payCodeId && { PAY_CODE: payCodes.find(({ id }) => id === candidate.payCodeId) }),
+    }));
+  const close = () => {
+    if (navigation.isFocused()) navigation.goBack();
+  };
+
+  const readDays = async (id: string, fetchPolicy: 'cache-first' | 'network-only') => {
+    const { data } = await client.query({ query: GetVacancyByIdDocument, variables: { id }, fetchPolicy });
+    const details = data?.vacancy?.byId?.details?.filter((day) => day !== null) ?? [];
+    if (details.length === 0) throw new Error('The vacancy has no days');
+    return details;
+  };
+  /** Who has the vacancy by now, as the server says. */
+  const readAssignment = async (id: string) => (await readDays(id, 'network-only'))[0]?.assignment;
+
+  /** Takes the vacancy from the one who was shown to have it. */
+  const cancel = async (id: string): Promise<Outcome<unknown>> => {
+    const details = await readDays(id, 'cache-first').catch(() => undefined);
+    if (!details) return { type: 'failed' };
+    const assignment = details[0]?.assignment;
+    if (!assignment) {
+      log.error('src/pages/PrearrangeSubForVacancy/utils/useAssignSubstitute');
+      return { type: 'done', done: true };
+    }
+    let failure: unknown;
+    const cancelRequest = {
+      assignmentId: assignment.id,
+      rowVersion: assignment.rowVersion,
+      vacancyDetailIds: details.map((day) => day.id),
+    };
+    const { data } = await cancelAssignment({
+      variables: { cancelRequest },
+      onError: (error) => {
+        failure = error;
+      },
+    });
+    if (data) return { type: 'done', done: data };
+    return findOut(failure, async () => ((await readAssignment(id))?.id === assignment.id ? undefined : true));
+  };
+
+  const assign = async (id: string, { employeeId }: Candidate): Promise<Outcome<unknown>> => {
+    if (!orgId) return { type: 'failed' };
+    let failure: unknown;
+    const vacancyDetailIds = store.getState().vacancy.creatingVacancy.details?.map((day) => day.id) ?? [];
+    const { data } = await assignVacancy({
+      variables: { assignment: { employeeId, orgId, vacancyId: id, vacancyDetailIds } },
+      onError: (error) => {
+        failure = error;
+      },
+    });
+    if (data?.vacancy?.assignVacancy) return { type: 'done', done: data };
+    return findOut(failure, async () => ((await readAssignment(id))?.employeeId === employeeId ? true : undefined));
+  };
+
+  /** Ends with the first step that fails: nobody is shown who wasn't assigned. */
+  const write = async (id: string, candidate: Candidate, isReassigned: boolean) => {
+    if (isWriting.current) return;
+    isWriting.current = true;
+    setStatus('loading');
+    const cancelled: Outcome<unknown> = isReassigned ? await cancel(id) : { type: 'done', done: true };
+    const isFree = cancelled.type === 'done';
+    const outcome = isFree ? await assign(id, candidate) : cancelled;
+    if (outcome.type === 'done') record(candidate);
+    else if (isReassigned && isFree) change(removeSubstitute);
+    // The form behind shows who has the vacancy. After a failure it was asked for already.
+    if (outcome.type === 'done') await refetch(client, [GetVacancyByIdDocument]);
+    isWriting.current = false;
+    setStatus(outcome.type === 'done' ? 'success' : 'failure');
+    if (outcome.type !== 'done') {
+      notifyFailure(outcome, {
+        failed: t('Substitute not assigned'),
+        unknown: t('This substitute may be assigned'),
+        page: t('editVacancy'),
+      });
+    }
+  };
+
+  const onPress = (candidate: Candidate) => {
+    if (!vacancyId) {
+      record(candidate);
+      close();
+      return;
+    }
+    const { SUBSTITUTE } = vacancy;
+    const go = () => void write(vacancyId, candidate, SUBSTITUTE !== undefined);
+    const goUnlessRejected = () => (candidate.isRejected ? askAboutRejection(candidate, go) : go());
+    if (SUBSTITUTE) askToReassign(SUBSTITUTE, candidate, goUnlessRejected);
+    else goUnlessRejected();
+  };
+
+  return {
+    pageTitle: t(vacancy.SUBSTITUTE ? 'Reassign substitute' : 'assignSub'),
+    onPress,
+    text,
+    onSearchChange,
+    replacementEmployees,
+    /** The filters and the search that the list answers to. */
+    question: JSON.stringify([search, filters]),
+    onEndReached: () => {
+      const { query, hasMoreData } = replacementEmployees;
+      if (query.isDone && hasMoreData) setLimit(limit + PAGE_SIZE);
+    },
+    status,
+    close,
+  };
+}
+
+type Named = Pick<Candidate, 'firstName' | 'lastName'>;
+
+const askToReassign = (from: Pick<Named, 'firstName'>, { firstName, lastName }: Named, onAssign: () => void) =>
+  Alert.alert(
+    t('Reassign Absence'),
+    t('Are you sure you would like to reassign from {{from}} to {{firstName}} {{lastName}}?', {
+      from: from.firstName,
+      firstName,
+      lastName,
+    }),
+    [
+      { text: t('No, go back'), style: 'cancel' },
+      { text: t('Assign'), onPress: onAssign },
+    ],
+    { cancelable: true },
+  );
+
+const askAboutRejection = ({ firstName, lastName }: Named, onIgnore: () => void) =>
+  Alert.alert(
+    t('There was an issue assigning {{firstName}} {{lastName}}', { firstName, lastName }),
+    t('They have rejected this job. Do you wish to continue?'),
+    [
+      { text: t('cancel'), style: 'cancel' },
+      { text: t('Ignore & continue'), onPress: onIgnore },
+    ],
+    { cancelable: true },
+  );

@@ -1,0 +1,4 @@
+import type { DayDescription } from './describeDay';
+
+/** Of both looks of `AssignmentSummary`. */
+export type AssignmentSummaryProps = DayDescription & { name: string };

@@ -1,0 +1,22 @@
+import { markGone, useGone } from '#/core/api/gone';
+import type { VerifyVacancyDetailMutation } from '../operations.generated';
+import type { DayToVerify } from './DayToVerify';
+
+export type SavedDay = NonNullable<NonNullable<VerifyVacancyDetailMutation['vacancy']>['verifyVacancyDetail']>;
+
+const saved = new Map<string, SavedDay>();
+
+/** Shows a day as the server has just saved it, in every open list. */
+export function showSaved(day: SavedDay) {
+  saved.set(day.id, day);
+  markGone(`Verification ${day.id}`);
+}
+
+/** Gives a list's days as they are now: until the list is read again, those saved since stand in it as they were. */
+export function useSavedDays(list: Parameters<typeof useGone>[0]) {
+  const changed = useGone(list);
+  return (day: DayToVerify): DayToVerify => {
+    const now = changed.has(`Verification ${day.id}`) && saved.get(day.id);
+    return now ? { ...day, ...now, payInfo: now.payInfo && { payTypeId: now.payTypeId, ...now.payInfo } } : day;
+  };
+}
