@@ -123,7 +123,7 @@ const attach = (owner: { fileAttachments: object[] }) =>
 const particular: Record<string, () => object | Promise<object>> = {
   GetOrgConfigFeatureFlags: () => ({ id: orgId }),
   GetTimeSubmitLegalDisclaimer: () => ({ id: orgId }),
-  ResetPassword: () => ({ resetPasswordInput: pick(employee) }),
+  ResetPassword: () => ({ resetPasswordInput: { ...pick(employee), orgId } }),
   GetAbsence: () => ({ id: absences[0].id }),
   GetProjectedAbsenceWithVacancies: () => ({ absence: newAbsence }),
   CreateAbsence: () => ({ absence: newAbsence }),

@@ -1,6 +1,6 @@
 import { changeAnswers } from './changeAnswers.mjs';
 import { median } from './median.mjs';
-import { notePresses, timePress } from './pressTimes.mjs';
+import { notePresses, timeRelease } from './pressTimes.mjs';
 import { scroll } from './scroll.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
@@ -119,7 +119,7 @@ async function tickSchools(page) {
   await notePresses(page);
   const times = [];
   for (const name of ['School 1', 'School 2', 'School 3', 'School 4', 'School 5']) {
-    times.push(await timePress(page, page.getByText(name, { exact: true })));
+    times.push(await timeRelease(page, page.getByText(name, { exact: true })));
   }
   return times;
 }

@@ -11,7 +11,7 @@ export async function measure() {
   for (const look of ['ios', 'android']) {
     const page = await openPeople(look);
     const halts = await grow(page, 1000);
-    const letters = await type(page, 'anders');
+    const letters = await type(page, 'andersonbell');
     const search = page.getByRole('searchbox').last();
     await search.fill('');
     const heads = [];
@@ -20,7 +20,6 @@ export async function measure() {
       await (look === 'ios' ? page.getByText('Back', { exact: true }).last().click() : page.keyboard.press('Escape'));
       await page.waitForTimeout(1500);
     }
-    console.log(look, { halts: halts.map(Math.round), letters, heads });
     rows.push(
       { what: `ten more of 1,000 people (${look})`, value: median(halts.slice(-9)), limit: 100, unit: 'ms' },
       { what: `a letter of a name (${look})`, value: median(letters), limit: 30, unit: 'ms' },
@@ -39,6 +38,9 @@ async function openPeople(look) {
     let people;
     globalThis.fetch = async (address, request) => {
       if (!String(request?.body).includes('GetAllPeopleForOrg')) return ask(address, request);
+      // Apart from the phone's own work before and after it.
+      const pause = () => new Promise((resolve) => setTimeout(resolve, 50));
+      await pause();
       people ??= (await (await ask(address, request)).json()).data.orgUser.paged.results;
       const { limit } = JSON.parse(request.body).variables;
       const results = Array.from({ length: Math.min(limit, count) }, (_, index) => ({
@@ -56,8 +58,7 @@ async function openPeople(look) {
         results,
       };
       const text = JSON.stringify({ data: { orgUser: { __typename: 'OrgUserQueries', paged } } });
-      // Only then does the phone's own work begin.
-      await new Promise((resolve) => setTimeout(resolve, 50));
+      await pause();
       globalThis.answered = limit;
       const answer = Response.json({});
       answer.text = async () => text;
@@ -85,7 +86,9 @@ const grow = (page, count) =>
     while (globalThis.answered < wanted) {
       const known = globalThis.answered;
       while (globalThis.answered === known) {
-        list.scrollTop = list.scrollHeight;
+        // In the browser a list looks for its end only while it moves.
+        list.scrollTop =
+          list.scrollTop > list.scrollHeight - list.clientHeight - 50 ? list.scrollTop - 100 : list.scrollHeight;
         await nextFrame();
       }
       let last = performance.now();

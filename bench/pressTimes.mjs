@@ -16,3 +16,16 @@ export async function timePress(page, target) {
   await page.waitForTimeout(500);
   return page.evaluate(() => Math.max(0, ...globalThis.answers));
 }
+
+/** The same for what comes with the release alone: a finger has rested on the target before. */
+export async function timeRelease(page, target) {
+  await page.waitForTimeout(1000);
+  const { x, y, width, height } = await target.boundingBox();
+  await page.mouse.move(x + width / 2, y + height / 2);
+  await page.mouse.down();
+  await page.waitForTimeout(100);
+  await page.evaluate(() => globalThis.answers.splice(0));
+  await page.mouse.up();
+  await page.waitForTimeout(500);
+  return page.evaluate(() => Math.max(0, ...globalThis.answers));
+}

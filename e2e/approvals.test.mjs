@@ -63,6 +63,20 @@ for (const look of looks) {
     await button(page, 'Deny').click();
     await page.getByText('Inbox', { exact: true }).waitFor();
 
+    // Whoever only looks into a request far down goes on from there.
+    const far = page.getByRole('button').filter({
+      hasText: await button(page, /Absence/)
+        .last()
+        .textContent(),
+    });
+    await far.scrollIntoViewIfNeeded();
+    await checkAccessibility(page);
+    await open(page, far);
+    await (look === 'ios' ? button(page, 'Back').click() : page.keyboard.press('Escape'));
+    await far.waitFor();
+    assert.ok((await far.boundingBox()).y < page.viewportSize().height);
+    await page.getByText('Inbox', { exact: true }).scrollIntoViewIfNeeded();
+
     const { state, positionTitle } = backend.find.request(administrator.email, { isNormalVacancy: true });
     await open(page, button(page, new RegExp(positionTitle)).first());
     backend.control({ fail: { operation: 'Approve', text: 'The day is locked.' } });

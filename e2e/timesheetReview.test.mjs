@@ -45,9 +45,11 @@ async function findWaiting(page, name) {
     .getByRole('button', { name: /Paid: / })
     .first()
     .hover();
+  // It begins where it was left.
+  await page.mouse.wheel(0, -20_000);
   for (let turns = 0; turns < 60 && !(await row.count()); turns += 1) {
+    await page.waitForTimeout(200);
     await page.mouse.wheel(0, 300);
-    await page.waitForTimeout(100);
   }
   return row;
 }

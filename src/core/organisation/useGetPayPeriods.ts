@@ -2,6 +2,7 @@ import { addDays, format } from 'date-fns';
 import { useMemo } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { readDate } from '#/core/time/dates';
+import { useToday } from '#/core/time/useToday';
 import { type GetPayPeriodsQuery, useGetPayPeriodsQuery } from './operations.generated';
 
 type Rows = NonNullable<NonNullable<GetPayPeriodsQuery['payPeriod']>['bySchoolYear']>;
@@ -9,13 +10,13 @@ type Rows = NonNullable<NonNullable<GetPayPeriodsQuery['payPeriod']>['bySchoolYe
 /** A pay period as one chooses it: its label is "Jan 5 - Jan 18". */
 export type LabelledPayPeriod = NonNullable<Rows[number]> & { startDate: string; endDate: string; label: string };
 
-/** Those that begin before this time tomorrow, the newest first. */
-export function listPayPeriods(rows: Rows, now = new Date()): LabelledPayPeriod[] {
-  const tomorrow = addDays(now, 1);
+/** Those that have begun by tomorrow, the newest first. */
+export function listPayPeriods(rows: Rows, today: string): LabelledPayPeriod[] {
+  const tomorrow = addDays(readDate(today), 1);
   return rows
     .flatMap((row) => {
       const { startDate, endDate } = row ?? {};
-      if (!row || !startDate || !endDate || readDate(startDate) >= tomorrow) return [];
+      if (!row || !startDate || !endDate || readDate(startDate) > tomorrow) return [];
       const label = [startDate, endDate].map((date) => format(readDate(date), 'MMM d')).join(' - ');
       return { ...row, startDate, endDate, label };
     })
@@ -28,6 +29,7 @@ export function useGetPayPeriods(orgId?: string | null, schoolYearId?: string | 
     variables: orgId && schoolYearId ? { orgId, schoolYearId, ...(employeeId && { employeeId }) } : skipToken,
   });
   const rows = query.data?.payPeriod?.bySchoolYear;
-  const periods = useMemo(() => listPayPeriods(rows ?? []), [rows]);
+  const today = useToday();
+  const periods = useMemo(() => listPayPeriods(rows ?? [], today), [rows, today]);
   return { loading: query.isLoading, periods, query };
 }

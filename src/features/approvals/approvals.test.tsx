@@ -53,6 +53,30 @@ test('two quick taps decide one step, also for somebody who may take the next', 
   expect(actions()).toEqual(['APPROVE']);
 });
 
+test('whoever leaves a slow decision and takes it again decides one step', async () => {
+  const backend = startBackend();
+  const { fetch } = backend;
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  backend.fetch = async (...request: Parameters<typeof fetch>) => {
+    if (String(request[1]?.body).includes('"operationName":"Approve"')) await held;
+    return fetch(...request);
+  };
+  const request = find.request(alice, { isNormalVacancy: true });
+  const { letTakeAllSteps, actions, askedFor } = await openRequest(request, { backend });
+  letTakeAllSteps();
+  fireEvent.press(await button('Approve'));
+  act(goBack);
+  fireEvent.press(await screen.findByText(request.positionTitle));
+  fireEvent.press(await button('Approve'));
+  release();
+  await screen.findByText('Approved by:');
+  expect(askedFor('Approve')).toHaveLength(1);
+  expect(actions()).toEqual(['APPROVE']);
+});
+
 test('a decision whose answer got lost is found again', async () => {
   const { actions, route, banners } = await openRequest(find.request(alice), {
     control: { lose: { operation: 'Deny' } },
@@ -63,16 +87,30 @@ test('a decision whose answer got lost is found again', async () => {
   expect(banners).toEqual([]);
 });
 
-test('after a decision of which nobody knows, the next waits until the request was read again', async () => {
+test('after a decision of which nobody knows, the next press finds it instead of deciding the next step', async () => {
   const { letTakeAllSteps, actions, backend, banners } = await openRequest(find.request(alice));
   letTakeAllSteps();
   backend.control({ lose: { operation: 'Approve' }, fail: { operation: 'GetAbsence', isLasting: true } });
+  const unknown = ['warn', 'This request may be approved', expect.any(String)];
   await press('Approve');
-  await waitFor(() => expect(banners).toEqual([['warn', 'This request may be approved', expect.any(String)]]));
+  await waitFor(() => expect(banners).toEqual([unknown]));
   await press('Approve');
+  await waitFor(() => expect(banners).toEqual([unknown, unknown]));
   backend.control({ fail: null });
-  await press('Try again');
+  await press('Deny');
   await screen.findByText('Approved by:');
+  await waitFor(() => expect(banners[2]).toEqual(['error', 'Request not denied', 'Please try again.']));
+  expect(actions()).toEqual(['APPROVE']);
+});
+
+test('a decision that could not be sent can be taken as soon as the server answers again', async () => {
+  const { actions, backend, banners, route } = await openRequest(find.request(alice));
+  backend.control({ gone: true });
+  await press('Approve');
+  await waitFor(() => expect(banners).toHaveLength(1));
+  backend.control({ gone: false });
+  await press('Approve');
+  await waitFor(() => expect(route()).toBe(ADMIN_APPROVAL_LIST));
   expect(actions()).toEqual(['APPROVE']);
 });
 
@@ -91,13 +129,27 @@ test('a typed comment goes with the decision, and without it nothing is decided'
   await press('Deny');
   await waitFor(() => expect(banners[1]).toEqual(['warn', 'This comment may have been sent', expect.any(String)]));
   backend.control({ fail: null });
-  await press('Try again');
-  await screen.findByText(text);
   await press('Deny');
   await waitFor(() => expect(route()).toBe(ADMIN_APPROVAL_LIST));
   expect(actions()).toEqual(['DENY']);
   const comments = backend.district.all('ApprovalState').flatMap((state) => state.comments);
   expect(comments.filter(({ comment }) => comment === text)).toHaveLength(1);
+});
+
+test('a comment that may have been written for the employee is written again for administrators only', async () => {
+  const { backend, banners } = await openRequest(find.request(alice));
+  const text = 'Only until noon.';
+  fireEvent.changeText(screen.getByLabelText('Comment'), text);
+  backend.control({ lose: { operation: 'Comment' }, fail: { operation: 'GetAbsence', isLasting: true } });
+  await press('Send');
+  await waitFor(() => expect(banners).toHaveLength(1));
+  backend.control({ fail: null });
+  fireEvent.press(screen.getByLabelText('Visible to employee'));
+  await press('Send');
+  await waitFor(() => expect(screen.queryByDisplayValue(text)).toBeNull());
+  const comments = backend.district.all('ApprovalState').flatMap((state) => state.comments);
+  const own = comments.filter(({ comment }) => comment === text);
+  expect(own.map(({ commentIsPublic }) => commentIsPublic)).toEqual([true, false]);
 });
 
 test('another request that comes to the open page starts with an empty comment', async () => {

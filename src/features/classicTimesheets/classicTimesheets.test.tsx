@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert, type AlertButton } from 'react-native';
 import { log } from '#/core/log';
+import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { CLOCK_STACK, TIMESHEETS_DAY_SCREEN, TIMESHEETS_SCREEN } from '#/core/routes/routeNames';
 import { updateTimeentriesAction, updateUserAction } from '#/core/store/actions';
 import { settled } from '#testing/fakeServer';
@@ -8,6 +9,7 @@ import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
 import { renderHookAs } from '#testing/renderHookAs';
 import { startBackend } from '#testing/startPhone';
+import { trackWrite } from './day/saving/writesUnderWay';
 import { useTimesheetOwner } from './useTimesheetOwner';
 
 const yesterday = '2026-03-03';
@@ -33,7 +35,7 @@ async function openDay(date = yesterday) {
   const screenInside = { screen: TIMESHEETS_DAY_SCREEN, params: { ...place, date }, initial: false } as const;
   const phone = await openPageAs(loginEmail, CLOCK_STACK, screenInside, { backend });
   await screen.findByLabelText('Note');
-  return { ...phone, entries };
+  return { ...phone, loginEmail, place, entries };
 }
 
 function leaveWith(label: 'Break' | 'Note', text: string) {
@@ -63,6 +65,63 @@ test('a refused change is said and stays, and the next one takes it along', asyn
   expect(screen.getByLabelText('Note')).toHaveProp('value', 'Late');
   leaveWith('Break', '15');
   await waitFor(() => expect(entries()).toMatchObject([{ note: 'Late', breaks: [{ duration: 15 }] }]));
+});
+
+test('of two quick changes neither undoes what somebody else has changed meanwhile', async () => {
+  const { backend, entries, banners } = await openDay();
+  const [entry] = entries();
+  backend.district.change(entry, { end: `${yesterday}T17:30:00` });
+  leaveWith('Break', '15');
+  leaveWith('Note', 'Late');
+  await waitFor(() => expect(entries()).toMatchObject([{ note: 'Late', breaks: [{ duration: 15 }] }]));
+  expect(entries()).toMatchObject([{ end: `${yesterday}T17:30:00` }]);
+  expect(banners).toHaveLength(1);
+});
+
+test('what could not be saved as the day was left is there when it is opened again, until it is refused twice', async () => {
+  const { backend, entries, place, banners } = await openDay();
+  const leaveAndOpen = async () => {
+    const { length } = banners;
+    act(() => navigationRef.goBack());
+    await waitFor(() => expect(banners).toHaveLength(length + 1));
+    const day = { screen: TIMESHEETS_DAY_SCREEN, params: { ...place, date: yesterday }, initial: false } as const;
+    act(() => navigate(CLOCK_STACK, day));
+    return screen.findByLabelText('Note');
+  };
+  backend.control({ fail: { operation: 'UpdateTimeEntry', isLasting: true } });
+  fireEvent.changeText(screen.getByLabelText('Note'), 'Late');
+  expect(await leaveAndOpen()).toHaveProp('value', 'Late');
+  expect(await leaveAndOpen()).toHaveProp('value', '');
+
+  fireEvent.changeText(screen.getByLabelText('Note'), 'Late');
+  await leaveAndOpen();
+  backend.control({ fail: null });
+  fireEvent.press(screen.getByRole('button', { name: 'Save Note' }));
+  await waitFor(() => expect(entries()).toMatchObject([{ note: 'Late' }]));
+});
+
+test('an entry is deleted with what was being typed in it', async () => {
+  const ask = jest.spyOn(Alert, 'alert').mockReset();
+  const { entries, askedFor, banners } = await openDay();
+  fireEvent.changeText(screen.getByLabelText('Note'), 'Late');
+  fireEvent.press(screen.getByRole('button', { name: 'Delete entry' }));
+  const [, remove]: AlertButton[] = ask.mock.calls[0]?.[2] ?? [];
+  await act(async () => remove?.onPress?.());
+  await waitFor(() => expect(screen.queryByLabelText('Note')).toBeNull());
+  await act(settled);
+  expect(entries()).toEqual([]);
+  expect(askedFor('UpdateTimeEntry')).toEqual([]);
+  expect(banners).toEqual([]);
+});
+
+test('a day on which somebody has clocked in meanwhile is not filled in', async () => {
+  const { backend, loginEmail, askedFor, banners } = await openDay('2026-03-04');
+  const quickFill = await screen.findByRole('button', { name: 'Quick fill' });
+  backend.control({ kiosk: { email: loginEmail, action: 'CLOCK_IN' } });
+  fireEvent.press(quickFill);
+  await waitFor(() => expect(banners).toEqual([['info', 'This day has hours already', '']]));
+  expect(askedFor('QuickCreateTimeEntry')).toEqual([]);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Quick fill' })).toBeNull());
 });
 
 test('a change whose answer got lost was carried out all the same', async () => {
@@ -132,6 +191,21 @@ describe('submission', () => {
     await waitFor(() => expect(banners).toEqual([['error', 'Your time was not submitted', expect.any(String)]]));
     expect(ask).not.toHaveBeenCalled();
     expect(askedFor('SubmitTimesheet')).toHaveLength(0);
+  });
+
+  test('nor without a change that is still being sent, and fails', async () => {
+    ask.mockReset();
+    const { askedFor, banners } = await openSheet();
+    let fail = () => {};
+    void trackWrite(
+      new Promise((resolve) => {
+        fail = () => resolve(false);
+      }),
+    );
+    submit();
+    await act(async () => fail());
+    await waitFor(() => expect(banners).toEqual([['error', 'Your time was not submitted', expect.any(String)]]));
+    expect([ask.mock.calls, askedFor('SubmitTimesheet')]).toEqual([[], []]);
   });
 
   test('who agrees submits once, also when the answer gets lost', async () => {

@@ -1,5 +1,6 @@
 import { lazyPage } from '#/ui/page/lazyPage';
 
+export { writesUnderWay } from './day/saving/writesUnderWay';
 export { timesheetReducer } from './day/timeEntries';
 
 // The timesheet of one pay period. The first-generation clock and the administrators' lists hold it, too.

@@ -79,6 +79,18 @@ test('an absence is cancelled although the answer gets lost', async () => {
   expect(banners).toEqual([]);
 });
 
+test('where nobody can tell whether an absence is cancelled, the list asks until somebody can', async () => {
+  const { backend, banners } = await openSchedule();
+  await findAbsence(covered);
+  backend.control({ lose: { operation: 'DeleteAbsence' } });
+  backend.control({ lose: { operation: schedule, isLasting: true } });
+  await cancel(covered);
+  await waitFor(() => expect(banners[0]?.[1]).toBe('This absence may have been cancelled'));
+  backend.control({ lose: null });
+  fireEvent.press(await screen.findByText('Try again'));
+  await waitFor(() => expect(isShown(textOf(covered))).toBe(false));
+});
+
 test('a denied absence can be hidden', async () => {
   const { backend, banners } = await openSchedule();
   await findAbsence(denied);
@@ -109,7 +121,13 @@ test('a schedule that could not be loaded is no empty one', async () => {
   await screen.findByText('Try again');
   expect(isShown('No absences found')).toBe(false);
   backend.control({ fail: null });
-  fireEvent.press(screen.getByText('Try again'));
+  if (isIos) {
+    // The answer for a month of the next school year tells nothing of this week.
+    press('Show month');
+    for (let month = 0; month < 8; month++) press('Next month');
+    await act(async () => {});
+  }
+  fireEvent.press(await screen.findByText('Try again'));
   await (isIos ? screen.findByText('No absences found') : screen.findByText(textOf(covered)));
 });
 

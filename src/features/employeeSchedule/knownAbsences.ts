@@ -22,9 +22,10 @@ export const nothingKnown: KnownAbsences = { answers: [], spans: [], absences: [
 
 /** For the days of its span an answer takes the place of all that was said before. */
 export function learn(known: KnownAbsences, { fromDate, toDate }: Span, answer: Answer): KnownAbsences {
-  const isSaidAnew = ({ details }: ServerAbsence) =>
-    details?.some((day) => day?.startDate && fromDate <= day.startDate && day.startDate <= toDate);
   const said = answer.employee?.employeeAbsenceSchedule?.filter((absence) => absence !== null) ?? [];
+  const saidIds = new Set(said.map(({ id }) => id));
+  const isSaidAnew = ({ id, details }: ServerAbsence) =>
+    saidIds.has(id) || details?.some((day) => day?.startDate && fromDate <= day.startDate && day.startDate <= toDate);
   return {
     answers: [...known.answers, answer],
     spans: [...known.spans, { fromDate, toDate }],

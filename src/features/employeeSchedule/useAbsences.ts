@@ -43,14 +43,16 @@ export function useAbsences({ today, selectedDay, shownMonth }: Shown) {
 
   const gone = useGone();
   const isListKnown = includes(latest.spans, toSpan(getListedDays(selectedDay)));
-  const query: Query = { ...queries[needsMonth ? 1 : 0], data: isListKnown ? latest : undefined };
+  // A failure shows in the page, and what was there stays.
+  const refetch = () => Promise.allSettled(queries.map((one) => one.isSkipped || one.refetch()));
+  const asked = queries[needsMonth ? 1 : 0];
+  // The month that is looked at may be there without the school year in which the listed week lies.
+  const told = (asked.isDone && queries.find(({ isError }) => isError)) || asked;
+  const query: Query = { ...told, data: isListKnown ? latest : undefined, refetch };
   return {
     query,
     absences: latest.absences.filter(({ id }) => !gone.has(`Absence ${id}`)),
-    onRefresh: async () => {
-      // A failure shows in the page, and what was there stays.
-      await Promise.allSettled(queries.map(({ isSkipped, refetch }) => isSkipped || refetch()));
-    },
+    onRefresh: refetch,
   };
 }
 

@@ -13,8 +13,8 @@ import { useHideAbsenceMutation } from './operations.generated';
 import type { ScheduleAbsence } from './useShowSelectedDays';
 
 const texts = {
-  hide: { failed: 'Absence not hidden', unknown: 'This absence may be hidden' },
-  delete: { failed: 'Absence not cancelled', unknown: 'This absence may be cancelled' },
+  hide: { failed: 'Absence not hidden', unknown: 'This absence may have been hidden' },
+  delete: { failed: 'Absence not cancelled', unknown: 'This absence may have been cancelled' },
 };
 
 /** Takes absences out of the schedule: a denied one is hidden, any other cancelled. */
@@ -61,11 +61,12 @@ export function useWithdrawal() {
     const outcome = isDone ? { type: 'done' as const } : await findOut(failure, () => isGone(absence));
     if (outcome.type === 'done') {
       markGone(`Absence ${id}`);
-      void refetch(client, ['GetEmployeeAbsenceSchedule']);
     } else {
       const { failed, unknown } = texts[action];
       notifyFailure(outcome, { failed: t(failed), unknown: t(unknown), page: t('mySchedule') });
     }
+    // Also after a failure: then the list is older than what the server knows, or says once it can be reached again.
+    void refetch(client, ['GetEmployeeAbsenceSchedule']);
     running.current.delete(id);
     setBusyIds(new Set(running.current));
   };

@@ -41,11 +41,13 @@ test('the list grows from its beginning, one answer at a time, and keeps its len
   const changes = [
     () => result.current.setStatus('all'),
     () => result.current.setRole(OrgUserRole.Administrator),
-    () => result.current.setName('b'),
-    () => result.current.setName('be'),
+    () => result.current.setText('b'),
+    () => result.current.setText('be'),
   ];
   for (const change of changes) {
+    const { length } = askedFor('GetAllPeopleForOrg');
     act(change);
+    await waitFor(() => expect(askedFor('GetAllPeopleForOrg')).toHaveLength(length + 1));
     await isDone();
   }
   const asked = askedFor('GetAllPeopleForOrg').map(({ limit, offset, name, role, active }) => ({
@@ -145,7 +147,7 @@ test('what is missing in a record leaves the page whole', async () => {
   for (const { id } of district.all('PositionSchedulePeriod'))
     district.get('PositionSchedulePeriod', id).locationId = null;
   await openPageAs(alice, ADMIN_PEOPLE_ROUTE_ADMIN, undefined, { backend, permissions: [EmployeeView, AbsVacView] });
-  fireEvent.changeText(await screen.findByRole('searchbox'), 'Tom');
+  await button(/^Clara Adams/);
   fireEvent.press(await button(/^Tom/));
   await screen.findByText('Has a key.');
   await screen.findByText('Not Specified');

@@ -64,7 +64,7 @@ test('the pages of a search join without a gap or a double, whatever is pressed 
   await waitFor(() => expect(found()).toHaveLength(96));
 
   act(() => result.current.setSearchString('Z'));
-  expect(result.current.isWaiting).toBe(true);
+  expect(result.current.loading).toBe(true);
   act(() => result.current.setSearchString('Zun'));
   await waitFor(() => expect(found()).toHaveLength(100));
   act(() => result.current.loadMore());

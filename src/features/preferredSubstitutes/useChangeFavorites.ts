@@ -16,8 +16,8 @@ import {
 } from './operations.generated';
 
 const texts = {
-  add: { failed: 'Substitute not added', unknown: 'This substitute may be added' },
-  remove: { failed: 'Substitute not removed', unknown: 'This substitute may be removed' },
+  add: { failed: 'Substitute not added', unknown: 'This substitute may have been added' },
+  remove: { failed: 'Substitute not removed', unknown: 'This substitute may have been removed' },
 };
 
 /**

@@ -7,6 +7,8 @@ import {
   VERIFY_SUB_ASSIGNMENTS_DETAILS_ADMIN_ROUTE,
   VERIFY_SUB_ASSIGNMENTS_LIST_BY_DATE_ADMIN_ROUTE,
 } from '#/core/routes/routeNames';
+import { keepPlace } from '#/ui/lists/keepPlace';
+import type { ListPlace } from '#/ui/lists/listPlace';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
 import { AdminVerifyAssignmentsDetails } from './day/AdminVerifyAssignmentsDetails';
@@ -17,7 +19,8 @@ import { SubAssignmentsAdminVerify } from './summary/SubAssignmentsAdminVerify';
 const SUMMARY = isIos ? VERIFY_SUB_ASSIGNMENTS_ADMIN_ROUTE : VERIFY_SUB_ASSIGNMENTS_ADMIN_ROUTE_ROOT;
 
 /** In the Android look the lists keep their choices while a page lies over them. */
-const keptInAndroid = (List: ComponentType) => (isIos ? renderOnlyWhenFocused(List) : List);
+const keptInAndroid = (List: ComponentType<{ place: ListPlace }>) =>
+  keepPlace(isIos ? renderOnlyWhenFocused(List) : List);
 
 /** Where an administrator confirms, day by day, who has stood in for whom and how it is paid. */
 export const AdminVerify = createNativeStackNavigator({

@@ -86,6 +86,17 @@ test.each<[string, Trouble, string, number]>([
   expect(route()).toBe(VERIFY_SUB_ASSIGNMENTS_DETAILS_ADMIN_ROUTE);
 });
 
+test('after a refusal the day is paid by the hours that it has meanwhile', async () => {
+  const { askedFor, day, row, backend } = await openDay({ fail: { operation: 'VerifyVacancyDetail' } });
+  fireEvent.press(await screen.findByText(row));
+  backend.district.change(day, { payTypeId: 'HOURLY', payDurationOverride: 90 });
+  press('Verify');
+  await screen.findByText('Pay: 1.5 Hours');
+  press('Verify');
+  await isGone();
+  expect(askedFor('VerifyVacancyDetail')[1]).toMatchObject({ vacancyDetail: { payDurationOverride: 90 } });
+});
+
 test('a verification whose answer got lost is looked up', async () => {
   const { banners, row, route } = await openDay({ lose: { operation: 'VerifyVacancyDetail' } });
   fireEvent.press(await screen.findByText(row));

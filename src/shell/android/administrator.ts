@@ -4,6 +4,7 @@ import {
   ADMIN_APPROVAL,
   ADMIN_APPROVE_TIME_V2,
   ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE,
+  ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT,
   ADMIN_EMPLOYEE_CHECK_IN_ROUTE,
   ADMIN_HOME_ROUTE,
   ADMIN_PEOPLE_ROUTE_ADMIN,
@@ -78,6 +79,8 @@ export const ADMIN_STRUCTURED_ROUTES: StructuredRoute[] = [
       {
         label: t('createVacancy'),
         name: ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE,
+        // The page may be in front with a saved vacancy.
+        params: { screen: ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT, params: { vacancyId: null } },
         permission: [AbsVacSave, VacancyCreate],
       },
       { label: t('Approve'), name: ADMIN_APPROVAL, permission: [AbsVacView] },

@@ -4,40 +4,49 @@ import { t } from '#/core/text';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
+import { useTextGrowth } from '../useTextGrowth';
 import { type Balance, describeBalance } from './describeBalance';
 
+/** Enlarged, the words no longer fit into columns: each value then has a line of its own, with its name. */
+const useHasColumns = () => useTextGrowth() < 1.1;
+
 /** Names the columns of the rows below it. Each of them says its columns itself. */
-export const BalanceColumns = ({ isShaded = false }: { isShaded?: boolean }) => (
-  <View aria-hidden style={[styles.row, isShaded && styles.shaded]}>
-    <View style={styles.cell} />
-    {['Used', 'Planned', 'Remaining'].map((column) => (
-      <Text key={column} style={[styles.cell, styles.value]}>
-        {t(column)}
-      </Text>
-    ))}
-  </View>
-);
+export const BalanceColumns = ({ isShaded = false }: { isShaded?: boolean }) =>
+  useHasColumns() && (
+    <View aria-hidden style={[styles.row, isShaded && styles.shaded]}>
+      <View style={styles.names} />
+      {['Used', 'Planned', 'Remaining'].map((column) => (
+        <Text key={column} style={[styles.value, styles.column]}>
+          {t(column)}
+        </Text>
+      ))}
+    </View>
+  );
 
 type Props = { balance: Balance; format?: DurationFormat | null; isShaded: boolean };
 
 /** What somebody has of one kind of leave. */
 export const BalanceRow = ({ balance, format, isShaded }: Props) => {
   const { name, initial, used, planned, remaining } = describeBalance(balance, format);
+  const hasColumns = useHasColumns();
+  const values = Object.entries({ Used: used, Planned: planned, Remaining: remaining }).map(([column, value]) => ({
+    value,
+    line: `${t(column)} ${value}`,
+  }));
   return (
     <View
       accessible
       role="group"
-      accessibilityLabel={`${name} ${initial}, ${t('Used')} ${used}, ${t('Planned')} ${planned}, ${t('Remaining')} ${remaining}`}
-      style={[styles.row, isShaded && styles.shaded]}
+      accessibilityLabel={[`${name} ${initial}`, ...values.map(({ line }) => line)].join(', ')}
+      style={[hasColumns ? styles.row : styles.stack, isShaded && styles.shaded]}
     >
-      <View style={styles.cell}>
+      <View style={hasColumns && styles.names}>
         <Text style={styles.label}>{name}</Text>
         <Text style={styles.label}>{initial}</Text>
       </View>
-      {[used, planned, remaining].map((value, column) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the columns stay where they are
-        <Text key={column} style={[styles.cell, styles.value]}>
-          {value}
+      {values.map(({ value, line }) => (
+        <Text key={line} style={[styles.value, hasColumns && styles.column]}>
+          {hasColumns ? value : line}
         </Text>
       ))}
     </View>
@@ -45,18 +54,19 @@ export const BalanceRow = ({ balance, format, isShaded }: Props) => {
 };
 
 const text = { fontSize: getResponsiveValue(14), lineHeight: getResponsiveValue(20), color: colors.black };
+const area = {
+  paddingHorizontal: SIDE_PADDING_IOS,
+  paddingVertical: getResponsiveValue(12),
+  backgroundColor: colors.white,
+};
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: getResponsiveValue(4),
-    paddingHorizontal: SIDE_PADDING_IOS,
-    paddingVertical: getResponsiveValue(12),
-    backgroundColor: colors.white,
-  },
+  row: { ...area, flexDirection: 'row', alignItems: 'center', gap: getResponsiveValue(4) },
+  stack: area,
   shaded: { backgroundColor: colors.grey6 },
-  cell: { flex: 1 },
+  // A quarter of the width would break "Professional development" within its words.
+  names: { flex: 1.45 },
+  column: { flex: 1, textAlign: 'center' },
   label: { ...text, fontWeight: 'bold' },
-  value: { ...text, textAlign: 'center' },
+  value: text,
 });

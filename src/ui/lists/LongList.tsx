@@ -1,5 +1,5 @@
 import { type ReactElement, useEffect, useMemo, useRef, useState } from 'react';
-import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native';
+import { FlatList, type FlatListProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import { EmptyList } from '../page/EmptyList';
 import { usePageEnd } from '../page/usePageEnd';
 import { createListPlace, type ListPlace } from './listPlace';
@@ -35,12 +35,18 @@ export const LongList = <Row,>({
   question,
   place,
   header,
+  onEndReached,
   ...listProps
 }: Props<Row>) => {
   const list = useRef<FlatList<Row>>(null);
   const [ownPlace] = useState(createListPlace);
   const { heights, find, leave } = place ?? ownPlace;
   const [headerHeight, setHeaderHeight] = useState(0);
+  const sight = useRef({ top: 0, height: 0, content: 0 });
+  const isAtEnd = () => {
+    const { top, height, content } = sight.current;
+    return height > 0 && content - height - top < 1;
+  };
   const keys = useMemo(() => rows.map(keyExtractor), [rows, keyExtractor]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
   useEffect(() => list.current?.scrollToOffset({ offset: find(question), animated: false }), [question]);
@@ -54,8 +60,14 @@ export const LongList = <Row,>({
         const { offset, ...row } = heights.find(keys, index);
         return { ...row, offset: headerHeight + offset };
       }}
-      renderItem={({ item }) => (
-        <View onLayout={({ nativeEvent }) => heights.measured(keyExtractor(item), nativeEvent.layout.height)}>
+      renderItem={({ item, index }) => (
+        <View
+          onLayout={({ nativeEvent }) => {
+            heights.measured(keyExtractor(item), nativeEvent.layout.height);
+            // After a quick swipe the last row comes when FlatList no longer looks for the end: it does so while one scrolls.
+            if (index === rows.length - 1 && isAtEnd()) onEndReached?.({ distanceFromEnd: 0 });
+          }}
+        >
           {renderItem(item)}
         </View>
       )}
@@ -64,10 +76,19 @@ export const LongList = <Row,>({
         header && <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{header}</View>
       }
       refreshControl={usePullToRefresh(onRefresh)}
+      onLayout={({ nativeEvent }) => {
+        sight.current.height = nativeEvent.layout.height;
+      }}
+      onContentSizeChange={(_, height) => {
+        sight.current.content = height;
+      }}
       onScroll={({ nativeEvent }) => {
         closeSwipedRow();
         leave(nativeEvent.contentOffset.y);
+        sight.current.top = nativeEvent.contentOffset.y;
       }}
+      onEndReached={onEndReached}
+      ListFooterComponentStyle={styles.footer}
       // A screenful, then a few at a time and not far ahead: there may be thousands.
       initialNumToRender={6}
       maxToRenderPerBatch={2}
@@ -81,4 +102,9 @@ export const LongList = <Row,>({
   );
 };
 
-const styles = StyleSheet.create({ list: { flex: 1 }, rows: { flexGrow: 1 } });
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  rows: { flexGrow: 1 },
+  // A browser would hold on to the footer, and so take people past the rows that come before it.
+  footer: { overflowAnchor: 'none' } as ViewStyle,
+});

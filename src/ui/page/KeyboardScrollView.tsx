@@ -1,14 +1,17 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, ScrollView, type ScrollViewProps, TextInput, View } from 'react-native';
 
 type Props = Omit<ScrollViewProps, 'onFocus' | 'onContentSizeChange'> & {
   /** How far above the keyboard the field comes to stand. */
   extraScrollHeight?: number;
+  /** For an owner that scrolls by itself, to what it has just added. */
+  scrollRef?: RefObject<ScrollView | null>;
 };
 
 /** Keeps the field that one types in above the keyboard; a tap on a control beside it acts at once. */
-export const KeyboardScrollView = ({ extraScrollHeight = 0, children, ...props }: Props) => {
-  const scroll = useRef<ScrollView>(null);
+export const KeyboardScrollView = ({ extraScrollHeight = 0, scrollRef, children, ...props }: Props) => {
+  const ownRef = useRef<ScrollView>(null);
+  const scroll = scrollRef ?? ownRef;
   const offset = useRef(0);
   const contentHeight = useRef(0);
   const [keyboard, setKeyboard] = useState({ top: Number.POSITIVE_INFINITY, covers: 0 });

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode, RefObject } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { closeSwipedRow } from '../lists/SwipeRow';
 import { usePullToRefresh } from '../lists/usePullToRefresh';
 import { colors } from '../theme/colors';
@@ -13,6 +13,8 @@ export type PageBodyProps = {
   children?: ReactNode;
   /** False for a page that holds a list, which scrolls itself. */
   scrolls?: boolean;
+  /** For a page that scrolls by itself, to what was just added. */
+  scrollRef?: RefObject<ScrollView | null>;
   /** What there is to press: it stays in reach below what scrolls, above the keyboard too. */
   footer?: ReactNode;
   /** The footer stands at the end of what scrolls. */
@@ -27,6 +29,7 @@ export type PageBodyProps = {
 export const PageBody = ({
   children,
   scrolls = true,
+  scrollRef,
   footer,
   footerScrolls = false,
   onRefresh,
@@ -40,6 +43,7 @@ export const PageBody = ({
       {notice}
       {scrolls ? (
         <KeyboardScrollView
+          scrollRef={scrollRef}
           bounces={refreshControl !== undefined}
           contentContainerStyle={[styles.content, !isFooterFixed && { paddingBottom: end }]}
           onScroll={closeSwipedRow}

@@ -1,6 +1,6 @@
 import type { ErrorLike } from '@apollo/client';
 import { use, useRef, useState } from 'react';
-import { findOut } from '#/core/api/findOut';
+import { findOut, type Outcome } from '#/core/api/findOut';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { notifyFailure } from '#/ui/notifyFailure';
@@ -21,20 +21,23 @@ export function useLeaveCommentData(
   const [save] = useCommentMutation();
   const [form, setForm] = useState(emptyForm);
   const [loading, setLoading] = useState(false);
-  /** The comments that were there before the one that is being written, once it has been sent. */
-  const earlier = useRef<readonly (ApprovalComment | null)[]>(undefined);
+  /** The comments before one of which nobody knows whether it was written. */
+  const beforeLost = useRef<typeof comments>(undefined);
 
-  const send = async ({ comment, commentIsPublic }: CommentForm) => {
-    earlier.current ??= comments;
-    const isThere = (all: typeof comments) =>
-      all.some(
+  const send = async ({ comment, commentIsPublic }: CommentForm): Promise<Outcome<unknown>> => {
+    const known = beforeLost.current ?? comments;
+    const findOwn = async () =>
+      (await onSave()).find(
         (one) =>
           one?.comment === comment &&
+          one.commentIsPublic === commentIsPublic &&
           one.actingUser?.id === userId &&
-          !earlier.current?.some((known) => known?.id === one.id),
-      );
-    // The answer of an earlier try got lost, and the comment has come to light since.
-    if (isThere(comments)) return { type: 'done', done: true } as const;
+          !known.some((earlier) => earlier?.id === one.id),
+      ) ?? undefined;
+    if (beforeLost.current) {
+      const earlier = await findOut(undefined, findOwn);
+      if (earlier.type !== 'failed') return earlier;
+    }
     let failure: ErrorLike | undefined;
     const { data } = await save({
       variables: { approvalComment: { approvalStateId, comment, commentIsPublic } },
@@ -44,9 +47,11 @@ export function useLeaveCommentData(
     });
     if (data) {
       onSave().catch(() => {});
-      return { type: 'done', done: true } as const;
+      return { type: 'done', done: data };
     }
-    return findOut(failure, async () => isThere(await onSave()) || undefined);
+    const outcome = await findOut(failure, findOwn);
+    if (outcome.type === 'unknown') beforeLost.current = known;
+    return outcome;
   };
 
   /** Answers whether the comment stands there. What was typed stays until it does. */
@@ -55,7 +60,7 @@ export function useLeaveCommentData(
     const outcome = await send(written);
     setLoading(false);
     if (outcome.type === 'done') {
-      earlier.current = undefined;
+      beforeLost.current = undefined;
       setForm(emptyForm);
     } else {
       notifyFailure(outcome, {

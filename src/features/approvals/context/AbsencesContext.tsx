@@ -11,15 +11,8 @@ type Props = ReturnType<typeof useAbsenceContext> & { employeeName: string };
 const none = [{ id: '', cells: ['-', '-', '-'] as const }];
 
 /** When else somebody is away in the same school year. */
-export const AbsencesContext = ({
-  employeeName,
-  employeeAbsences,
-  beginningOfSchoolYear,
-  endOfSchoolYear,
-  query,
-}: Props) => {
-  if (!beginningOfSchoolYear || !endOfSchoolYear) return null;
-  const years = `${beginningOfSchoolYear.getFullYear()}-${endOfSchoolYear.getFullYear()}`;
+export const AbsencesContext = ({ employeeName, employeeAbsences, schoolYear, queries }: Props) => {
+  const years = schoolYear && `${schoolYear.startDate.getFullYear()}-${schoolYear.endDate.getFullYear()}`;
   const rows = employeeAbsences.map(({ id, startDate, endDate, createdLocal, details }) => ({
     id,
     cells: [
@@ -29,13 +22,17 @@ export const AbsencesContext = ({
     ] as const,
   }));
   return (
-    <QueryContent query={query.isSkipped ? [] : query}>
+    <QueryContent query={queries}>
       {() => (
-        <ContextTable
-          title={`${employeeName}'s ${t('absences in')} ${years}`}
-          columns={[t('Reason'), t('Dates'), t('Created date')]}
-          rows={rows.length > 0 ? rows : none}
-        />
+        <>
+          {years && (
+            <ContextTable
+              title={`${employeeName}'s ${t('absences in')} ${years}`}
+              columns={[t('Reason'), t('Dates'), t('Created date')]}
+              rows={rows.length > 0 ? rows : none}
+            />
+          )}
+        </>
       )}
     </QueryContent>
   );

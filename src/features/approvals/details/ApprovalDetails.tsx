@@ -8,6 +8,7 @@ import { Button } from '#/ui/Button';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { PageLoading } from '#/ui/page/PageLoading';
 import { QueryContent } from '#/ui/page/QueryContent';
+import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
@@ -23,7 +24,6 @@ import { SummaryDetails } from './SummaryDetails';
 import { useAbsenceDetailsData } from './useAbsenceDetailsData';
 import { useApprovalDetails } from './useApprovalDetails';
 import { useDecision } from './useDecision';
-import { useOnReturn } from './useOnReturn';
 import { VacancyDetails } from './VacancyDetails';
 
 /** A notification may bring another request to the open page: nothing that belonged to the last may stay. */
@@ -45,6 +45,7 @@ const Request = (request: { id: string; isNormalVacancy: boolean }) => {
   const { deciding, onApprove, onDeny } = useDecision({
     approvalStateId,
     decisions,
+    isUpToDate: query.isDone,
     reload,
     // What was typed and not yet sent would be lost with the page.
     prepare: async () => !form.comment.trim() || comment.handleComment(form),
@@ -52,20 +53,15 @@ const Request = (request: { id: string; isNormalVacancy: boolean }) => {
 
   const { startDate, endDate, createdLocal } = vacancy ?? absence ?? {};
   const others = useOtherContextData(locationIds, endDate, startDate, orgId);
-  const ownAbsences = useAbsenceContext(startDate, absence?.employeeId, absence?.id);
+  const ownAbsences = useAbsenceContext(startDate, absence?.employeeId, absence?.id, orgId);
   const reasons = useAbsenceDetailsData(absence);
-  const awaited = isNormalVacancy ? others.query : ownAbsences.query;
-  useOnReturn(() => {
-    for (const { isSkipped, refetch } of [query, others.query, ownAbsences.query, ...reasons.queries]) {
-      if (!isSkipped) refetch().catch(() => {});
-    }
-  });
+  const awaited = isNormalVacancy ? [others.query] : ownAbsences.queries;
+  useAskOnReturn(query, others.query, ownAbsences.query, ...reasons.queries);
   const [isComplete, setIsComplete] = useState(false);
   // What is there stays while a part of it is asked for again.
-  if (!isComplete && query.data && !awaited.isLoading) setIsComplete(true);
+  if (!isComplete && query.data && !awaited.some(({ isLoading }) => isLoading)) setIsComplete(true);
 
-  // A step that may have been taken already would be followed by a decision on the next.
-  const isClosed = !query.isDone || comment.loading || deciding !== undefined;
+  const isClosed = comment.loading || deciding !== undefined;
   const button = { disabled: isClosed, width: '48%', style: isClosed && !deciding && styles.closed } as const;
   return (
     <PageFrame

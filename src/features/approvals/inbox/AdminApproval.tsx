@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { t } from '#/core/text';
 import { LongList } from '#/ui/lists/LongList';
+import type { ListPlace } from '#/ui/lists/listPlace';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { hasAnswer, QueryContent } from '#/ui/page/QueryContent';
 import { colors } from '#/ui/theme/colors';
@@ -26,7 +27,7 @@ const nothing: Row = { key: 'nothing', type: 'nothing', text: t('No items awaiti
 const earlier: Row = { key: 'earlier', type: 'heading', text: t('Previous decisions') };
 
 /** The inbox of an administrator who decides on absences and vacancies. */
-export const AdminApproval = () => {
+export const AdminApproval = ({ place }: { place: ListPlace }) => {
   const { pendingVacancies, previousDecisions, pending, previous, handleRefetch } = useApprovalData();
   const hasPrevious = hasAnswer(previous);
   const rows = [
@@ -53,6 +54,7 @@ export const AdminApproval = () => {
                 </Text>
               )
             }
+            place={place}
             onRefresh={handleRefetch}
             ListFooterComponent={hasPrevious ? undefined : <QueryContent query={previous}>{() => null}</QueryContent>}
           />

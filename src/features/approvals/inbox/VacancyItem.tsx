@@ -36,7 +36,7 @@ export const VacancyItem = ({ vacancy, previous = false }: Props) => {
           <Text style={styles.small}>{t(isNormalVacancy ? 'vacancy' : 'absence')}</Text>
         </View>
         <Text style={[styles.text, styles.name]}>
-          {isNormalVacancy ? positionTitle : `${teacherFirstName} ${teacherLastName}`}
+          {isNormalVacancy ? positionTitle : [teacherFirstName, teacherLastName].filter(Boolean).join(' ')}
         </Text>
         <View style={styles.line}>
           <Text style={styles.text}>{formatDateRangeLabel(startDate, endDate)}</Text>

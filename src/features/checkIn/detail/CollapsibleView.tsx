@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { Touchable } from '#/ui/Touchable';
+import { colors } from '#/ui/theme/colors';
 
 type Props = {
   /** Opens and closes the body when it is pressed. */
@@ -19,7 +20,7 @@ export const CollapsibleView = ({ header, action, body, expandFirstItem }: Props
     setIsOpen(!isOpen);
   };
   return (
-    <View>
+    <View style={styles.block}>
       <View style={styles.header}>
         <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={toggleCollapse} style={styles.touchable}>
           {header}
@@ -31,4 +32,8 @@ export const CollapsibleView = ({ header, action, body, expandFirstItem }: Props
   );
 };
 
-const styles = StyleSheet.create({ header: { flexDirection: 'row' }, touchable: { flex: 1 } });
+const styles = StyleSheet.create({
+  block: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.grey3 },
+  header: { flexDirection: 'row' },
+  touchable: { flex: 1 },
+});

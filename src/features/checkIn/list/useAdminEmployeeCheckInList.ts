@@ -46,8 +46,8 @@ export function useAdminEmployeeCheckInList(searchString?: string) {
   const { type, error, refetch } = query;
   const isMore = isKnown && page === known.pages.length;
   return {
-    /** Those before a search stay until it is asked. */
-    rows: isKnown || question === undefined ? known?.rows : undefined,
+    /** Those before a search stay until it is asked. Who belongs to no organisation has none. */
+    rows: orgId ? (isKnown || question === undefined ? known?.rows : undefined) : [],
     question: known?.question,
     /** How the rows are loaded, and what there is to say below them while more are. */
     query: { type: isMore ? 'done' : type, error, refetch } as const,

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { t } from '#/core/text';
 import { Touchable } from '#/ui/Touchable';
@@ -10,44 +9,36 @@ import { rowText } from './rowText';
 
 type Props = {
   notes?: string | null;
+  /** The server has yet to hear of it, or has refused it. The note of a new entry is saved with that. */
+  isUnsent: boolean;
   handleNoteChange: (text: string) => void;
   /** The note is done: the input was left, or "Save Note" pressed. */
   onBlur: () => void;
   canEditNotes: boolean;
 };
 
-export const NotesSection = ({ notes, handleNoteChange, onBlur, canEditNotes }: Props) => {
-  const [isChanged, setIsChanged] = useState(false);
-  const finish = () => {
-    setIsChanged(false);
-    onBlur();
-  };
-  return (
-    <View style={styles.section}>
-      <View style={styles.line}>
-        <Text style={rowText.label}>{t('Note')}</Text>
-        {isChanged && (
-          <Touchable accessibilityRole="button" hitSlop={touchSlop(LINE)} onPress={finish}>
-            <Text style={styles.save}>{t('Save Note')}</Text>
-          </Touchable>
-        )}
-      </View>
-      <TextInput
-        multiline
-        accessibilityLabel={t('Note')}
-        aria-disabled={!canEditNotes}
-        editable={canEditNotes}
-        onBlur={finish}
-        onChangeText={(text) => {
-          setIsChanged(true);
-          handleNoteChange(text);
-        }}
-        style={[styles.input, !canEditNotes && rowText.disabled]}
-        value={notes ?? ''}
-      />
+export const NotesSection = ({ notes, isUnsent, handleNoteChange, onBlur, canEditNotes }: Props) => (
+  <View style={styles.section}>
+    <View style={styles.line}>
+      <Text style={rowText.label}>{t('Note')}</Text>
+      {isUnsent && (
+        <Touchable accessibilityRole="button" hitSlop={touchSlop(LINE)} onPress={() => onBlur()}>
+          <Text style={styles.save}>{t('Save Note')}</Text>
+        </Touchable>
+      )}
     </View>
-  );
-};
+    <TextInput
+      multiline
+      accessibilityLabel={t('Note')}
+      aria-disabled={!canEditNotes}
+      editable={canEditNotes}
+      onBlur={() => onBlur()}
+      onChangeText={handleNoteChange}
+      style={[styles.input, !canEditNotes && rowText.disabled]}
+      value={notes ?? ''}
+    />
+  </View>
+);
 
 const LINE = getResponsiveValue(22);
 

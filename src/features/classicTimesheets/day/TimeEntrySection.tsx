@@ -2,13 +2,13 @@ import { Alert, StyleSheet, Text, View } from 'react-native';
 import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
 import { t } from '#/core/text';
 import { Button } from '#/ui/Button';
-import { FormOption } from '#/ui/forms/FormOption';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { Section } from '#/ui/timesheet/Section';
 import type { Timesheet } from '../timeEntry';
 import { Break } from './Break';
+import { EntryRow } from './EntryRow';
 import { NotesSection } from './NotesSection';
 import { PositionSection } from './PositionSection';
 import type { Change } from './saving/useUpdateTimentry';
@@ -63,36 +63,40 @@ export const TimeEntrySection = ({
         disabled={!entry.canEditPosition}
         onPress={() => handleSectionPress(() => choosePosition(index))}
       />
-      <FormOption
+      <EntryRow
         label={t('Start')}
-        value={start || (canEditStart ? t('Select a start time') : '--')}
         disabled={!canEditStart}
         onPress={() => handleSectionPress(() => togglePicker({ type: startTime, index }))}
-      />
-      <FormOption
+      >
+        {start || (canEditStart ? t('Select a start time') : '--')}
+      </EntryRow>
+      <EntryRow
         label={t('End')}
-        value={end || (canEditEnd ? t('Select an end time') : '--')}
         disabled={!canEditEnd}
         onPress={() => handleSectionPress(() => togglePicker({ type: endTime, index }))}
-      />
+      >
+        {end || (canEditEnd ? t('Select an end time') : '--')}
+      </EntryRow>
       <Break
         canEditBreak={entry.canEditBreak}
         duration={entry.breakDuration}
         onChange={entry.handleBreakChange}
         onBlur={() => syncTimeentry({ type: breakDuration, index })}
       />
-      <FormOption
+      <EntryRow
         label={t('Job')}
-        value={entry.job || t('Select a job')}
         disabled={!entry.canEditJob}
         onPress={() =>
           handleSectionPress(() => (data[position] ? togglePicker({ type: job, index }) : askForPosition()))
         }
-      />
+      >
+        {entry.job || t('Select a job')}
+      </EntryRow>
       {Boolean(entry.clockInComment) && <Said label={t('Clock In comments')} text={entry.clockInComment} />}
       {Boolean(entry.clockOutComment) && <Said label={t('Clock Out comments')} text={entry.clockOutComment} />}
       <NotesSection
         notes={entry.notes}
+        isUnsent={Boolean(id && data.edited?.includes(notes))}
         handleNoteChange={entry.handleNoteChange}
         onBlur={() => syncTimeentry({ type: notes, index })}
         canEditNotes={entry.canEditNotes}

@@ -1,6 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { Button } from '#/ui/Button';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { PageLoading } from '#/ui/page/PageLoading';
@@ -21,6 +23,13 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
   const day = useTimesheetDay();
   const { title, timeEntries, timesheet, syncTimeentry, edit, togglePicker, picker, position } = day;
   const pickedEntry = picker && timeEntries?.[picker.index];
+  const scroll = useRef<ScrollView>(null);
+  const addEntry = async () => {
+    day.onAdd();
+    // Its form stands below the others, where nobody would see that it has come.
+    await nextFrame();
+    scroll.current?.scrollToEnd();
+  };
   const closePosition = () => day.setPosition((last) => ({ ...last, isOpen: false }));
   return (
     <View style={styles.page}>
@@ -29,11 +38,12 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
         hasOwnTitle
         // The date needs the room on a narrow phone.
         hidesBell
+        scrollRef={scroll}
         notice={<ProgressStrip isRunning={day.loaderLoading} />}
         footer={
           day.isAddEntryVisible &&
           !day.quickFillLoading && (
-            <Button label={t('Add entry')} onPress={day.onAdd} width="100%" backgroundColor={colors.deepBlue} />
+            <Button label={t('Add entry')} onPress={addEntry} width="100%" backgroundColor={colors.deepBlue} />
           )
         }
       >

@@ -53,7 +53,15 @@ export const settleEntry = (entries: Entries, sent: EditedEntry): EditedEntry[] 
     entry.id === sent.id ? { ...entry, edited: entry.edited?.filter((field) => entry[field] !== sent[field]) } : entry,
   );
 
-const withEdits = (saved: EditedEntry, { edited = [], ...local }: EditedEntry = {}): EditedEntry =>
+/** What could not be sent is to be sent again, unless it has been changed since. */
+export function restoreEdits(entries: readonly EditedEntry[], unsent: EditedEntry): EditedEntry[] {
+  const place = entries.findIndex(({ id }) => id === unsent.id);
+  const lost = unsent.edited?.filter((field) => !entries[place]?.edited?.includes(field)) ?? [];
+  return editEntry(entries, place, Object.fromEntries(lost.map((field) => [field, unsent[field]])));
+}
+
+/** An entry of the server with what was changed here. */
+export const withEdits = (saved: EditedEntry, { edited = [], ...local }: EditedEntry = {}): EditedEntry =>
   edited.length > 0 ? { ...saved, ...Object.fromEntries(edited.map((field) => [field, local[field]])), edited } : saved;
 
 /** A create takes no break, so that is still to be sent, like what was typed meanwhile. */
@@ -72,7 +80,7 @@ export function nameEntry(entries: Entries, sent: EditedEntry, id: string): read
 }
 
 /** The day as the server has it now, with everything that it has yet to hear of. */
-export function refillEntries(entries: Entries, saved: readonly TimeEntry[]): readonly EditedEntry[] {
+export function refillEntries(entries: Entries, saved: readonly EditedEntry[]): readonly EditedEntry[] {
   const known = saved.map((entry) =>
     withEdits(
       entry,

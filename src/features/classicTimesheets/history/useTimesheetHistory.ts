@@ -11,6 +11,8 @@ type Page = Present<Present<GetEmployeeTimesheetHistoryQuery['timeEntry']>['page
 export type TimesheetRecord = Present<Present<Page['results']>[number]>;
 
 const startOf = ({ payPeriod }: TimesheetRecord) => payPeriod?.startDate ?? '';
+const latestFirst = (a: TimesheetRecord, b: TimesheetRecord) =>
+  Number(startOf(a) < startOf(b)) - Number(startOf(a) > startOf(b));
 
 /** Somebody's timesheets of one school year, the latest first. */
 export function useTimesheetHistory() {
@@ -29,10 +31,7 @@ export function useTimesheetHistory() {
         : skipToken,
   });
   const results = query.data?.timeEntry?.pagedEmployeeTimesheetHistory?.results;
-  const timesheetHistory = useMemo(
-    () => (results ?? []).filter((row) => row !== null).sort((a, b) => (startOf(a) < startOf(b) ? 1 : -1)),
-    [results],
-  );
+  const timesheetHistory = useMemo(() => (results ?? []).filter((row) => row !== null).sort(latestFirst), [results]);
   return {
     schoolYears: years.allSchoolYears.map(({ id, startDate, endDate }) => ({
       value: id,

@@ -1,5 +1,4 @@
 import { useApolloClient } from '@apollo/client/react';
-import { useState } from 'react';
 import { Alert } from 'react-native';
 import { errorText } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
@@ -18,6 +17,7 @@ import { useIsMounted } from '#/ui/useIsMounted';
 import { writesUnderWay } from '../day/saving/writesUnderWay';
 import { GetEmployeeTimesheetDocument, useSubmitTimesheetMutation } from '../operations.generated';
 import type { Timesheet } from '../timeEntry';
+import { useSingleRun } from '../useSingleRun';
 import { useTimesheetOwner } from '../useTimesheetOwner';
 
 interface Props {
@@ -34,7 +34,6 @@ export function useSubmit({ selectedPeriod, timesheet }: Props) {
   const role = useAppSelector(({ user }) => user.interfaceType);
   const owner = useTimesheetOwner();
   const [submitTimesheet, { loading: submitLoading }] = useSubmitTimesheetMutation();
-  const [isPreparing, setIsPreparing] = useState(false);
   const isMounted = useIsMounted();
   const isEmployee = role === UserInterfaceType.EMPLOYEE_TYPE;
   // Asked for early, so that a press need not wait.
@@ -78,17 +77,16 @@ export function useSubmit({ selectedPeriod, timesheet }: Props) {
     }
   };
 
-  const onSubmit = async () => {
-    if (!isEmployee || !selectedPeriod || isPreparing) return;
+  const [onSubmit, isPreparing] = useSingleRun(async () => {
+    if (!isEmployee || !selectedPeriod) return;
     if (!owner) {
       log.error('A timesheet could not be submitted: its employee is not known');
       return;
     }
     const sheet = { employeeId: owner.id, orgId: owner.orgId, payPeriodId: selectedPeriod.id };
-    setIsPreparing(true);
     try {
       // What was changed a moment ago belongs to what is submitted.
-      await writesUnderWay();
+      if (!(await writesUnderWay())) throw new Error(t('One of your changes was not saved.'));
       const { id, text, agreeTerm } = (await readDisclaimer(owner.orgId)) ?? {};
       if (!isMounted.current) return;
       if (id && text && agreeTerm) {
@@ -100,10 +98,8 @@ export function useSubmit({ selectedPeriod, timesheet }: Props) {
       } else await send(sheet);
     } catch (error) {
       notify({ alertType: 'error', title: t('Your time was not submitted'), description: errorText(error) });
-    } finally {
-      if (isMounted.current) setIsPreparing(false);
     }
-  };
+  });
 
   return {
     role,

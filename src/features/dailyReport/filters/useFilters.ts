@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { format } from 'date-fns';
-import { useDeferredValue, useState } from 'react';
+import { useState } from 'react';
 import { DetailPropTypes, DetailTypes } from '#/core/constants/interface';
 import { ADMIN_HOME_FILTERS_LOCATION, ADMIN_HOME_FILTERS_POSITION } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
@@ -21,10 +21,9 @@ const statusList = Object.values(DetailPropTypes).map((value) => ({ value, label
 export function useFilters() {
   const dispatch = useAppDispatch();
   const navigation = useTypedNavigation();
-  const state = useAppSelector(({ adminHomeFilters }) => adminHomeFilters);
-  // Beneath the page on which schools are ticked, this one follows when the tick has been drawn.
-  const latest = useDeferredValue(state);
-  const { filters, rawFilters } = useIsFocused() ? state : latest;
+  // Beneath the page on which schools are ticked, this one isn't drawn again for each tick.
+  const isSame = useIsFocused() ? Object.is : () => true;
+  const { filters, rawFilters } = useAppSelector((state) => state.adminHomeFilters, isSame);
   const [isCalendarVisible, toggleCalendar] = useState(false);
   const edit = (change: Partial<HomeFilters>) => dispatch(updateAdminHomeRawFilters({ ...rawFilters, ...change }));
   return {

@@ -19,7 +19,8 @@ export function AdminTab({ orgUserId, selectedRole, roleSelectorComponent }: Per
   const query = useGetAdminByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
   const person = query.data?.orgUser?.byId;
   const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  const servesOthers = useOrgRelationships(orgId, OrganizationRelationshipType.Services).length > 0;
+  // Not before there is a person: the head of the page comes first.
+  const servesOthers = useOrgRelationships(person && orgId, OrganizationRelationshipType.Services).length > 0;
   const districts = person && servesOthers && <Districts orgs={person.relatedOrganizations} />;
   // In the Android look it stays in sight below the rest.
   const foot = isIos ? null : districts;

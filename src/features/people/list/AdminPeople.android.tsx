@@ -29,7 +29,7 @@ const People = () => {
         <>
           <TabSelector<OrgUserRole | null> options={adminPeopleSelectorRoles} onChange={filters.setRole} />
           <ActiveFilter value={filters.status} onChange={filters.setStatus} options={adminPeopleFilterOptions} />
-          <PageSearch placeholder={t('search')} value={filters.name} onSearchChange={filters.setName} />
+          <PageSearch placeholder={t('search')} value={filters.text} onSearchChange={filters.setText} />
         </>
       }
     >

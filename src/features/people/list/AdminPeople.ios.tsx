@@ -18,8 +18,8 @@ export const AdminPeople = renderOnlyWhenFocused(() => {
     <ListPage
       top={
         <PeopleHeader
-          searchText={filters.name}
-          onSearchChange={filters.setName}
+          searchText={filters.text}
+          onSearchChange={filters.setText}
           selectedFilter={filters.status}
           onFilterChange={filters.setStatus}
           roleFilter={filters.role}

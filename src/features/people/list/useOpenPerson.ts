@@ -4,6 +4,7 @@ import { OrgUserRole } from '#/core/api/schema.generated';
 import { isIos } from '#/core/platform';
 import { PERSON_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { fullName } from '../fullName';
 import { GetAdminByIdDocument, GetEmployeeByIdDocument, GetSubstituteByIdDocument } from '../operations.generated';
 import { canSee, firstRole } from '../person/roles';
@@ -15,15 +16,16 @@ const records = {
   [OrgUserRole.ReplacementEmployee]: GetSubstituteByIdDocument,
 };
 
-/** Opens a person's page, and asks at once for the record that it will show first. */
+/** Opens a person's page, and asks early for the record that it will show first. */
 export function useOpenPerson() {
   const client = useApolloClient();
   const canDo = useCanDo();
   const { navigate } = useTypedNavigation();
   return (person: PersonRow) => {
-    const role = firstRole(person, canDo);
-    // The page asks for itself, and says what is wrong.
-    if (canSee(canDo, role)) client.query({ query: records[role], variables: { id: person.id } }).catch(() => {});
     navigate(PERSON_ROUTE, { selectedUser: person, ...(!isIos && { name: fullName(person) }) });
+    const role = firstRole(person, canDo);
+    if (!canSee(canDo, role)) return;
+    // Once the page is there, which asks for itself and says what is wrong.
+    void nextFrame().then(() => client.query({ query: records[role], variables: { id: person.id } }).catch(() => {}));
   };
 }

@@ -5,6 +5,7 @@ import { useRows } from '#/core/api/useRows';
 import type { adminPeopleFilterOptions } from '#/core/constants/people';
 import { isIos } from '#/core/platform';
 import { useAppSelector } from '#/core/store/rootState';
+import { usePausedText } from '#/ui/forms/usePausedText';
 import { useGetAllPeopleForOrgQuery } from '../operations.generated';
 
 export type Status = (typeof adminPeopleFilterOptions)[number]['value'];
@@ -20,7 +21,9 @@ const sortBy = [
 export function usePeople() {
   const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
   const [status, setStatus] = useState<Status>(true);
-  const [name, setName] = useState('');
+  const [text, setText] = useState('');
+  // Each letter is looked for, and shows before the long list gives way to what it finds.
+  const name = usePausedText(text, 0);
   const [role, setRole] = useState<OrgUserRole | null>(null);
   // Other filters keep it: who has looked at thirty people gets thirty others.
   const [limit, setLimit] = useState(PAGE);
@@ -50,13 +53,13 @@ export function usePeople() {
     loadMore: () => {
       if (query.isDone && hasMoreData) setLimit(limit + PAGE);
     },
-    status,
-    setStatus,
-    name,
-    setName,
-    role,
-    setRole,
     /** For a new one the list begins at its top again. */
     question: `${status} ${role} ${name}`,
+    status,
+    setStatus,
+    text,
+    setText,
+    role,
+    setRole,
   };
 }

@@ -1,6 +1,5 @@
 import { type ReactNode, use } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { t } from '#/core/text';
 import { NoRecords } from '#/ui/page/NoRecords';
 import { hasAnswer, type Query, QueryContent } from '#/ui/page/QueryContent';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -17,7 +16,7 @@ export const RecordContent = <Asked extends Query>({ query, children }: Props<As
   const person = use(PersonQueryContext);
   if (hasAnswer(query)) return <QueryContent query={query}>{(data) => children(data) || <NoRecords />}</QueryContent>;
   // Without such a person the tab has nothing to ask for.
-  if (person?.data && !person.data.orgUser?.byId) return <NoRecords title={t('No records')} />;
+  if (person?.data && !person.data.orgUser?.byId) return <NoRecords />;
   return (
     <View style={styles.waiting}>
       <QueryContent query={person && !hasAnswer(person) ? person : query}>{() => null}</QueryContent>

@@ -18,7 +18,7 @@ import { type Substitute, useAddFavorites } from './useAddFavorites';
 /** Finds substitutes by name and adds them to the employee's favorites. */
 export const SubstitutePreferencesAdd = () => {
   const { goBack } = useTypedNavigation();
-  const { text, setSearchString, isWaiting, queries, substitutes, failure, onRetry, onAddFavourite, ...more } =
+  const { text, setSearchString, loading, queries, substitutes, failure, onRetry, onAddFavourite, ...more } =
     useAddFavorites();
   const { hasMoreData, loadMore, question } = more;
   return (
@@ -45,7 +45,7 @@ export const SubstitutePreferencesAdd = () => {
         question={question}
         onEndReached={loadMore}
         ListEmptyComponent={
-          isWaiting ? (
+          loading ? (
             <PageLoading />
           ) : (
             <QueryContent query={queries} emptyText={t('No substitutes found')}>

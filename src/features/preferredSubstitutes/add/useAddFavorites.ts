@@ -64,15 +64,16 @@ export function useAddFavorites() {
   // All of a page may be hidden.
   if (name === search.name && areMembersKnown && substitutes.length === 0) loadMore();
 
-  const isWaiting = text !== search.name || (substitutes.length === 0 && hasMoreData && !query.isError);
-  const queries: readonly Query[] = [{ ...query, data: pages.length > 0 ? pages : undefined }, members.query];
+  const isKnown = substitutes.length > 0 || (pages.length > 0 ? !hasMoreData : query.isSkipped);
+  const loading = text !== search.name || !(isKnown || query.isError);
+  const queries: readonly Query[] = [{ ...query, data: isKnown ? pages : undefined }, members.query];
   return {
     text,
     setSearchString,
     /** From the first letter until its answer. */
-    isWaiting,
+    loading,
     queries,
-    substitutes: areMembersKnown && !isWaiting ? substitutes : [],
+    substitutes: areMembersKnown && !loading ? substitutes : [],
     hasMoreData,
     loadMore,
     /** Why the next page didn't come. */

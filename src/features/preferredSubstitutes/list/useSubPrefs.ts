@@ -3,10 +3,9 @@ import { MEMBERS_STATUSES } from '#/core/constants/interface';
 import { useChangeFavorites } from '../useChangeFavorites';
 import { type Member, useMembers } from '../useMembers';
 
-const nameOf = ({ employee }: Member) => `${employee?.lastName}, ${employee?.firstName}`.toLowerCase();
+const nameOf = ({ employee }: Member) => `${employee?.lastName}, ${employee?.firstName}`;
 
-const byName = (members: readonly Member[]) =>
-  [...members].sort((a, b) => Number(nameOf(a) > nameOf(b)) - Number(nameOf(a) < nameOf(b)));
+const byName = (members: readonly Member[]) => [...members].sort((a, b) => nameOf(a).localeCompare(nameOf(b)));
 
 /** An employee's favorite and blocked substitutes. */
 export function useSubPrefs() {

@@ -16,18 +16,22 @@ export const WorkflowSummary = ({ approvalState }: { approvalState?: ApprovalSte
   const isOpen = approvalState && !approvalState.deniedApproverGroupHeaderName;
   const pending = isOpen && approvalState.pendingApproverGroupHeaderName;
   const next = (isOpen && approvalState.nextSteps?.filter((step) => step !== null)) || [];
-  const name = approvalState?.approvalWorkflow?.name;
+  const nameStep = (step: string) => [approvalState?.approvalWorkflow?.name, step].filter(Boolean).join(': ');
   return (
     <View style={styles.block}>
       {pending && (
         <>
-          <Text accessibilityRole="header" style={sectionTitle}>{`${name}: ${t('Pending')}`}</Text>
+          <Text accessibilityRole="header" style={sectionTitle}>
+            {nameStep(t('Pending'))}
+          </Text>
           <Text style={styles.group}>{pending}</Text>
         </>
       )}
       {next.length > 0 && (
         <>
-          <Text accessibilityRole="header" style={sectionTitle}>{`${name}: ${t('Next')}`}</Text>
+          <Text accessibilityRole="header" style={sectionTitle}>
+            {nameStep(t('Next'))}
+          </Text>
           {next.map(({ stepId, approverGroupHeader }) => (
             <Text key={stepId} style={styles.group}>
               {approverGroupHeader?.name}

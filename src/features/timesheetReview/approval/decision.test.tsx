@@ -76,6 +76,35 @@ test.each([
   expect(banners).toEqual([]);
 });
 
+test('a decision that nobody could tell of is looked for before it is sent again', async () => {
+  const { backend, route, askedFor, banners } = await openSheet();
+  const approve = await findButton('Approve');
+  backend.control({
+    lose: { operation: 'ApproveTimeV2List' },
+    fail: { operation: 'GetEmployeeApprovalTimesheetV2', isLasting: true },
+  });
+  fireEvent.press(approve);
+  await waitFor(() => expect(banners).toEqual([['warn', 'This timesheet may be decided', expect.anything()]]));
+  backend.control({ fail: null });
+  await waitFor(() => expect(approve).toBeEnabled());
+  fireEvent.press(approve);
+  await waitFor(() => expect(route()).toBe(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
+  expect(askedFor('ApproveTimeV2List')).toHaveLength(1);
+});
+
+test('comments stay there while the sheet can’t be read again', async () => {
+  const { backend } = await openSheet();
+  const field = await screen.findByLabelText('Comment');
+  backend.control({ fail: { operation: 'GetEmployeeApprovalTimesheetV2', isLasting: true } });
+  for (const text of ['Monday is missing', 'Tuesday too']) {
+    fireEvent.changeText(field, text);
+    fireEvent.press(await findButton('Send'));
+    await waitFor(() => expect(field).toHaveProp('value', ''));
+  }
+  screen.getByText('Monday is missing');
+  screen.getByText('Tuesday too');
+});
+
 test('a refused decision keeps the page and says why, and what was typed is sent before it', async () => {
   const { backend, route, banners, state } = await openSheet();
   const field = await screen.findByLabelText('Comment');

@@ -1,12 +1,12 @@
 import type { ErrorLike } from '@apollo/client';
 import { lightFormat } from 'date-fns';
 import { use, useRef, useState } from 'react';
-import { findOut } from '#/core/api/findOut';
 import type { ApprovalStateUpdateInput } from '#/core/api/schema.generated';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { truthy } from '#/core/utils/typing';
 import { notifyFailure } from '#/ui/notifyFailure';
+import { useSureWrite } from './useSureWrite';
 
 export interface ApprovalComment {
   id: string;
@@ -34,38 +34,33 @@ export function useCommentForm({ state, send, readComments }: Options) {
   const [visibleToEmployee, toggleVisibleToEmployee] = useState(true);
   const isBusy = useRef(false);
   const [postCommentLoading, setPostCommentLoading] = useState(false);
-  /** Those that were there before the comment was first sent: a second try may find that the first has arrived. */
-  const earlier = useRef<Comments>(undefined);
-  /** Shows until the timesheet has been read again. */
-  const [sent, setSent] = useState<{ after: Comments; comment: ApprovalComment }>();
+  const write = useSureWrite<Comments>();
+  /** They show until the timesheet has been read again. */
+  const [sent, setSent] = useState<{ after?: Comments; comments: ApprovalComment[] }>({ comments: [] });
 
-  const findOwn = (comments: Comments) =>
-    comments?.find(
+  const isSent = (comments: Comments, before: Comments) =>
+    (comments ?? []).some(
       (one) =>
         one?.comment === comment &&
         one.actingUser?.id === user?.id &&
-        !earlier.current?.some((known) => known?.id === one.id),
+        !before?.some((earlier) => earlier?.id === one.id),
     );
-
-  const write = async (approvalStateId: string) => {
-    const { error } = await send({ comment, commentIsPublic: visibleToEmployee, approvalStateId }).catch(
-      (failure: ErrorLike) => ({ error: failure }),
-    );
-    if (!error) return { type: 'done' } as const;
-    return findOut(error, async () => {
-      const comments = await readComments();
-      if (!comments) throw error;
-      return findOwn(comments);
-    });
-  };
 
   /** Answers whether the comment stands there. What was typed stays until it does. */
   const onAddComment = async () => {
     if (!state?.id || isBusy.current) return false;
     isBusy.current = true;
     setPostCommentLoading(true);
-    earlier.current ??= state.comments;
-    const outcome = findOwn(state.comments) ? ({ type: 'done' } as const) : await write(state.id);
+    const known = state.comments;
+    const outcome = await write({
+      known,
+      send: () => send({ comment, commentIsPublic: visibleToEmployee, approvalStateId: state.id }),
+      look: async (before) => {
+        const comments = await readComments();
+        if (!comments) throw new Error('The comments are not there.');
+        return isSent(comments, before);
+      },
+    });
     isBusy.current = false;
     setPostCommentLoading(false);
     if (outcome.type !== 'done') {
@@ -76,8 +71,10 @@ export function useCommentForm({ state, send, readComments }: Options) {
       });
       return false;
     }
-    if (!findOwn(state.comments)) setSent({ after: state.comments, comment: describeSent(comment, user) });
-    earlier.current = undefined;
+    setSent(({ after, comments }) => {
+      const shown = after === known ? comments : [];
+      return { after: known, comments: [...shown, describeSent(`sent ${shown.length}`, comment, user)] };
+    });
     writeComment('');
     return true;
   };
@@ -88,14 +85,16 @@ export function useCommentForm({ state, send, readComments }: Options) {
     writeComment,
     visibleToEmployee,
     toggleVisibleToEmployee,
-    comments: sent && sent.after === state?.comments ? [...comments, sent.comment] : comments,
+    comments: sent.after === state?.comments ? [...comments, ...sent.comments] : comments,
     postCommentLoading,
     onAddComment,
   };
 }
 
-const describeSent = (comment: string, actingUser: ApprovalComment['actingUser'] | undefined): ApprovalComment => ({
-  id: 'sent',
+type Author = ApprovalComment['actingUser'] | undefined;
+
+const describeSent = (id: string, comment: string, actingUser: Author): ApprovalComment => ({
+  id,
   comment,
   createdLocal: lightFormat(new Date(), "yyyy-MM-dd'T'HH:mm:ss"),
   actingUser: actingUser ?? null,

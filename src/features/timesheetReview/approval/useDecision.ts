@@ -1,6 +1,5 @@
 import type { ErrorLike } from '@apollo/client';
 import { use, useRef, useState } from 'react';
-import { findOut } from '#/core/api/findOut';
 import { ApprovalAction } from '#/core/api/schema.generated';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
@@ -8,6 +7,7 @@ import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
+import { useSureWrite } from './useSureWrite';
 
 /** What the timesheet says of an approval: whether the administrator can still decide on it, and who has. */
 export interface DecidedState {
@@ -47,34 +47,38 @@ export function useDecision({ states, approveByLocal, approve, reject, readState
   const userId = use(UserContext)?.id;
   const isBusy = useRef(false);
   const [running, setRunning] = useState<ApprovalAction>();
+  const write = useSureWrite<readonly DecidedState[]>();
 
   const decide = async (action: ApprovalAction, send: Send, prepare: Prepare) => {
     if (isBusy.current) return;
     isBusy.current = true;
     setRunning(action);
     const outcome = (await prepare()) && (await settle(action, send));
+    if (outcome && outcome.type === 'done') {
+      // It stays closed while it leaves.
+      if (isMounted.current) navigation.goBack();
+      return;
+    }
     isBusy.current = false;
     setRunning(undefined);
     if (!outcome) return;
-    if (outcome.type !== 'done') {
-      notifyFailure(outcome, {
-        failed: t('This timesheet is still undecided'),
-        unknown: t('This timesheet may be decided'),
-        page: t('Time sheet approvals'),
-      });
-    } else if (isMounted.current) {
-      navigation.goBack();
-    }
-  };
-  const settle = async (action: ApprovalAction, send: Send) => {
-    const { error } = await send().catch((failure: ErrorLike) => ({ error: failure }));
-    if (!error) return { type: 'done' } as const;
-    return findOut(error, async () => {
-      const now = await readStates();
-      if (!now) throw error;
-      return isDecided({ before: states, now, action, userId }) || undefined;
+    notifyFailure(outcome, {
+      failed: t('This timesheet is still undecided'),
+      unknown: t('This timesheet may be decided'),
+      page: t('Time sheet approvals'),
     });
   };
+
+  const settle = (action: ApprovalAction, send: Send) =>
+    write({
+      known: states,
+      send,
+      look: async (before) => {
+        const now = await readStates();
+        if (!now) throw new Error('The timesheet is not there.');
+        return isDecided({ before, now, action, userId });
+      },
+    });
 
   const isBarred = running !== undefined || states.length === 0;
   return {
@@ -95,16 +99,16 @@ interface Comparison {
 }
 
 /** Whether each of the approvals has had this decision of the person's: a new one, or one that leaves nothing to decide. */
-function isDecided({ before, now, action, userId }: Comparison) {
+function isDecided({ before, now, action, userId }: Comparison): boolean {
   const known = new Set(before.flatMap(({ decisions }) => decisions?.map((decision) => decision?.id) ?? []));
   return before.every(({ id }) => {
     const state = now.find((one) => one.id === id);
-    return state?.decisions?.some(
+    return (state?.decisions ?? []).some(
       (decision) =>
         decision?.approvalActionId === action &&
         decision.actingUser?.id === userId &&
         !decision.hasBeenReset &&
-        (!state.canApprove || !known.has(decision.id)),
+        (!state?.canApprove || !known.has(decision.id)),
     );
   });
 }

@@ -40,7 +40,7 @@ export const InboxRow = ({ item, hasWarnings = false, work, scheduled, onPress }
           {formatPayPeriod(item.payPeriodStartDate, item.payPeriodEndDate, item.payPeriodPayDate)}
         </Text>
       </View>
-      <Text style={styles.name}>{`${item.employeeFirstName} ${item.employeeLastName}`}</Text>
+      <Text style={styles.name}>{[item.employeeFirstName, item.employeeLastName].filter(Boolean).join(' ')}</Text>
       <Text numberOfLines={useLineLimit(1)} style={styles.work}>
         {work}
       </Text>

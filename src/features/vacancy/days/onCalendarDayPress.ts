@@ -3,6 +3,7 @@ import { CalendarDayType, DayPart } from '#/core/api/schema.generated';
 import { updateVacancyAction } from '#/core/store/actions';
 import { readDate } from '#/core/time/dates';
 import type { DayMark } from '#/ui/calendar/Day';
+import { sortCalendarDates } from '../record/changes';
 import type { VacancyForm, VacancyFormDay } from '../record/VacancyForm';
 import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
 
@@ -41,12 +42,9 @@ export function onCalendarDayPress({
     ...vacancy,
     DATES: sortCalendarDates(removed ? others : { ...others, [dateString]: added }),
     SAME_FOR_ALL_DAYS: true,
+    isSetAside: vacancy.isSetAside || vacancy.SAME_FOR_ALL_DAYS === false || undefined,
     REASON: vacancy.REASON ?? initialParams.REASON[0],
     TIME: vacancy.TIME ?? initialParams.TIME.find(({ id }) => id === DayPart.FullDay),
   };
   dispatch(updateVacancyAction(record));
 }
-
-/** Days are listed and sent in the order in which they stand here. */
-export const sortCalendarDates = <Day>(dates: Readonly<Record<string, Day>>): Record<string, Day> =>
-  Object.fromEntries(Object.entries(dates).sort(([a], [b]) => Number(a > b) - Number(a < b)));

@@ -25,8 +25,10 @@ export function useEditVacancyDay() {
   const day = listDetails(judged, 'vacancy').find(
     ({ startTimeLocal }) => startTimeLocal && isSameDay(startTimeLocal, readDate(currentDate)),
   );
+  // This page shows the first shift of a day; those of several are changed in the web app.
+  const hasShifts = vacancy.DATES?.[currentDate]?.otherShifts !== undefined;
   // A day that was added to a saved vacancy is nobody's yet.
-  const may = (action: DetailAction) => !day || canTakeDetailAction(action, day);
+  const may = (action: DetailAction) => !hasShifts && (!day || canTakeDetailAction(action, day));
   const canEdit = {
     time: may(DetailAction.EditDateTimes),
     reason: may(DetailAction.EditReason),

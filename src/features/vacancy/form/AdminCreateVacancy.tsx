@@ -7,12 +7,18 @@ import { AbsVacConfirmed } from './AbsVacConfirmed';
 import { ComplexVacancyButton } from './ComplexVacancyButton';
 import { SubmitSection } from './SubmitSection';
 import { useCreateEditVacancy } from './useCreateEditVacancy';
+import { useVacancyId } from './useVacancyId';
 import { SubstituteSection, VacancyRows } from './VacancyRows';
 
-/** Where an administrator creates a vacancy, or changes a saved one. It stays below its sub-pages as it was left. */
-export const AdminCreateVacancy = () => {
+/**
+ * Where an administrator creates a vacancy, or changes a saved one. It stays below its sub-pages as it was left; opened for
+ * another vacancy, it starts anew.
+ */
+export const AdminCreateVacancy = () => <Form key={useVacancyId()} />;
+
+const Form = () => {
   const form = useCreateEditVacancy();
-  const { vacancy, vacancyId, orgId, queries, isHeld, isMissing, savedVacancyId } = form;
+  const { vacancy, vacancyId, orgId, queries, isHeld, isMissing, createdVacancyId } = form;
   const isThere = isHeld && !isMissing && hasAnswer(queries);
   return (
     <PageFrame
@@ -21,7 +27,7 @@ export const AdminCreateVacancy = () => {
       notice={
         isThere && (
           <>
-            <AbsVacConfirmed createdId={savedVacancyId} title={t('vacancySaved')} />
+            <AbsVacConfirmed createdId={createdVacancyId} title={t('vacancySaved')} />
             {vacancy.isComplex && orgId && <ComplexVacancyButton vacancyId={vacancyId} orgId={orgId} />}
           </>
         )
@@ -30,8 +36,8 @@ export const AdminCreateVacancy = () => {
         isThere && (
           <SubmitSection
             editingObjectId={vacancyId}
-            createdObjectId={vacancy.createdVacancyId}
-            onSave={vacancy.createdVacancyId ? form.onCreateNewTap : form.onSubmit}
+            createdObjectId={createdVacancyId}
+            onSave={createdVacancyId && !vacancyId ? form.onCreateNewTap : form.onSubmit}
             object={vacancy}
             deleteObject={form.deleteVacancy}
             submitDisabled={form.submitDisabled}

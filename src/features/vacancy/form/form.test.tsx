@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { goBack, navigate } from '#/core/routes/navigationRef';
 import { VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
 import { updateVacancyAction } from '#/core/store/actions';
@@ -119,6 +120,26 @@ test('a saved vacancy keeps what was typed on every page, and each of its days',
   press('Save');
   await waitFor(() => expect(backend.district.get('Position', vacancy.positionId).title).toBe('Go'));
   expect(countDays()).toEqual(kept);
+});
+
+test('a vacancy is deleted after a question that names its substitute, and a refusal is said', async () => {
+  const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice, { isFilled: true });
+  const assignment = backend.district.get('Assignment', vacancy.details[0].assignmentId);
+  const { firstName, lastName } = backend.district.get('Employee', assignment.employeeId);
+  const { banners } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  const confirm = () => {
+    press('Delete');
+    act(() => ask.mock.lastCall?.[2]?.[1]?.onPress?.());
+  };
+  backend.control({ fail: { operation: 'DeleteVacancy', text: 'Not now.' } });
+  confirm();
+  expect(ask.mock.lastCall?.[1]).toMatch(`The assignment filled by ${firstName} ${lastName} will be cancelled.`);
+  await waitFor(() => expect(banners).toEqual([['error', 'Not now.', '']]));
+  confirm();
+  await waitFor(() => expect(backend.district.get('Vacancy', vacancy.id)).toBeUndefined());
 });
 
 test('what somebody else has changed meanwhile is not overwritten', async () => {

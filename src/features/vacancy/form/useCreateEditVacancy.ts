@@ -1,11 +1,6 @@
 import { format } from 'date-fns';
 import { useAbsVacPermissions } from '#/core/access/useAbsVacPermissions';
 import { log } from '#/core/log';
-import {
-  ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE,
-  ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT,
-} from '#/core/routes/routeNames';
-import { useRouteParams } from '#/core/routes/useRouteParams';
 import { setVacancyInitialState, updateVacancyAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
@@ -21,11 +16,11 @@ import { useInitialParamsCreateVacancy } from '../server/useInitialParamsCreateV
 import { useSaveVacancy } from '../server/useSaveVacancy';
 import { useLoadedVacancy } from './useLoadedVacancy';
 import { useProjectedVisibility } from './useProjectedVisibility';
+import { useVacancyId } from './useVacancyId';
 
 /** Everything that both looks of the vacancy form show and do. */
 export function useCreateEditVacancy() {
-  const params = useRouteParams(ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT, ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE);
-  const vacancyId = ('vacancyId' in params && params.vacancyId) || undefined;
+  const vacancyId = useVacancyId();
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
@@ -36,7 +31,7 @@ export function useCreateEditVacancy() {
   const loaded = useLoadedVacancy(vacancyId, initialParams);
   const { vacancyToEdit } = loaded;
   const { nonWorkingDates } = useContractSchedule({ vacancy });
-  const { create, update, remove, isBusy, updatedVacancyId } = useSaveVacancy();
+  const { create, update, remove, isBusy } = useSaveVacancy();
 
   const areVacanciesEqual = Boolean(vacancyToEdit) && isUnchanged(vacancy, initialVacancy);
   const canBeSent = !isSubmitDisabled(false, vacancy);
@@ -62,9 +57,9 @@ export function useCreateEditVacancy() {
       notify({ alertType: 'error', title });
     } else if (vacancyId) {
       // Never a new one: without its answer there is nothing to save.
-      if (vacancyToEdit) void update(vacancyToEdit);
+      if (vacancyToEdit) update(vacancyToEdit);
     } else if (orgId) {
-      void create(orgId);
+      create(orgId);
     } else {
       log.error('src/page/AdminCreateEditVacancy/hook/useCreateEditVacancy');
     }
@@ -93,9 +88,9 @@ export function useCreateEditVacancy() {
     onSubmit,
     submitDisabled: isBusy || !canBeSent,
     areVacanciesEqual,
-    deleteVacancy: () => vacancyId && remove(vacancyId),
-    /** The vacancy that the last save made, or changed to what it is now. */
-    savedVacancyId: vacancy.createdVacancyId ?? (areVacanciesEqual ? updatedVacancyId : undefined),
+    deleteVacancy: () => vacancyId && void remove(vacancyId),
+    /** What the last save made, or changed to what it is now. */
+    createdVacancyId: !vacancyId || areVacanciesEqual ? vacancy.createdVacancyId : undefined,
     onCreateNewTap: () => dispatch(setVacancyInitialState()),
     assignment: vacancyToEdit?.details?.[0]?.assignment ?? undefined,
     onSubstituteRemoved: () => change(removeSubstitute),

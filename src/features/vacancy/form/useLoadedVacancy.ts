@@ -54,7 +54,8 @@ export function useLoadedVacancy(vacancyId: string | undefined, initialParams: I
   }, [isFocused, vacancyId, heldId, answer, dispatch, store]);
 
   const startAnew = useEffectEvent(() => {
-    if (store.getState().vacancy.creatingVacancy.createdVacancyId) dispatch(setVacancyInitialState());
+    const { id, createdVacancyId } = store.getState().vacancy.creatingVacancy;
+    if (!id && createdVacancyId) dispatch(setVacancyInitialState());
   });
   useEffect(() => startAnew(), []);
 

@@ -1,4 +1,4 @@
-import type { ApprovalStatus, DayPart } from '#/core/api/schema.generated';
+import type { ApprovalStatus, DayPart, VacancyCreateInput } from '#/core/api/schema.generated';
 import type { CREATE_VACANCY_PICKER_TYPES } from '#/core/constants/interface';
 import type { CreateVacancyInitialParamsQuery } from '../operations.generated';
 
@@ -48,6 +48,8 @@ export interface VacancyFormDay extends DayValues {
   selectedByAdmin: true;
   /** Of a day that the server has. */
   id?: string;
+  /** Further shifts of that day. The form can't show them: a save leaves them as they are. */
+  otherShifts?: VacancyFormDay[];
 }
 
 /** A candidate of the search, or the employee who has the saved vacancy: that one has no `employeeId`. */
@@ -92,6 +94,8 @@ export interface VacancyForm extends DayValues {
   DATES?: Record<string, VacancyFormDay>;
   /** True: the values of the form hold for every day. False: each day has its own. */
   SAME_FOR_ALL_DAYS?: boolean;
+  /** The days had values of their own until one was added or taken off: turning the switch off brings them back. */
+  isSetAside?: boolean;
   SUBSTITUTE?: Substitute;
   NOTES?: VacancyNotes;
 
@@ -101,12 +105,12 @@ export interface VacancyForm extends DayValues {
   approvalStatus?: ApprovalStatus | null;
   isApprovedForSubJobSearch?: boolean;
   details?: SavedDay[];
-  /** Several substitutes share its days. */
+  /** Several substitutes share its days, or one day has several shifts: the web app can change what the form can't. */
   isComplex?: boolean;
 
-  /** When this new vacancy was first sent, as an ISO text. */
-  sentAt?: string;
-  /** What was made of this new vacancy: it can't be created twice. */
+  /** This new vacancy as it was last sent, and when it first was, as an ISO text. */
+  sent?: { vacancy: VacancyCreateInput; at: string };
+  /** The vacancy that a save has made of this one, or changed to it. A new one can't be created twice. */
   createdVacancyId?: string;
 }
 

@@ -1,6 +1,6 @@
 import { listBellSchedules } from './listBellSchedules';
 import { titleOf } from './titleOf';
-import type { LocationOption, PositionTypeOption, VacancyForm } from './VacancyForm';
+import type { LocationOption, PositionTypeOption, VacancyForm, VacancyFormDay } from './VacancyForm';
 
 /** What a position type brings along. Without one, what depends on it goes too. */
 export function setPositionType(
@@ -26,17 +26,28 @@ export const setLocation = (vacancy: VacancyForm, location: LocationOption | und
   BELL_SCHEDULE: undefined,
 });
 
-/** Turned off, every day begins with what held for all. Turned on, the days keep theirs, which count no more. */
+/**
+ * Turned off, every day begins with what held for all, or again with its own where the calendar alone had turned it on.
+ * Turned on, the days keep theirs, which count no more.
+ */
 export function setSameForAllDays(vacancy: VacancyForm, isOn: boolean): VacancyForm {
   if (isOn || !vacancy.SAME_FOR_ALL_DAYS) return { ...vacancy, SAME_FOR_ALL_DAYS: isOn };
-  const { TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE, DATES = {} } = vacancy;
+  const { TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE, DATES = {}, isSetAside } = vacancy;
   const shared = { TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE };
+  const keepsOwn = (day: VacancyFormDay) => isSetAside && Object.keys(shared).some((key) => key in day);
   return {
     ...vacancy,
     SAME_FOR_ALL_DAYS: false,
-    DATES: Object.fromEntries(Object.entries(DATES).map(([date, day]) => [date, { ...day, ...shared }])),
+    isSetAside: undefined,
+    DATES: Object.fromEntries(
+      Object.entries(DATES).map(([date, day]) => [date, keepsOwn(day) ? day : { ...day, ...shared }]),
+    ),
   };
 }
+
+/** Days are listed and sent in the order in which they stand here. */
+export const sortCalendarDates = <Day>(dates: Readonly<Record<string, Day>>): Record<string, Day> =>
+  Object.fromEntries(Object.entries(dates).sort(([a], [b]) => Number(a > b) - Number(a < b)));
 
 /** The substitute may have brought a pay code, which goes too. */
 export const removeSubstitute = (vacancy: VacancyForm): VacancyForm => ({

@@ -44,7 +44,9 @@ export function getVacancyInitialData(
     values.TIME?.id === 'HOURLY' ? { ...values, ...hours } : values;
   const [firstDay] = days as [(typeof days)[number]];
   const haveSameHours = days.every(({ hours }) => isDeepEqual(hours, firstDay.hours));
-  const areAlike = haveSameHours && details.every((detail) => isDeepEqual(choicesOf(detail), choicesOf(first)));
+  const hasDayOfShifts = new Set(days.map(({ date }) => date)).size < days.length;
+  const areAlike =
+    !hasDayOfShifts && haveSameHours && details.every((detail) => isDeepEqual(choicesOf(detail), choicesOf(first)));
 
   return {
     id: vacancy.id,
@@ -59,7 +61,7 @@ export function getVacancyInitialData(
       lockedForExtracts,
       assignmentId,
     })),
-    isComplex: isComplexVacancy(details),
+    isComplex: isComplexVacancy(details) || hasDayOfShifts,
     POSITION_TYPE: positionType,
     CONTRACT:
       options.CONTRACT.find(({ id }) => id === position?.contract?.id) ?? positionType?.defaultContract ?? undefined,
@@ -79,8 +81,18 @@ export function getVacancyInitialData(
           PAY_CODE: firstDay.values.PAY_CODE,
           TIME: haveSameHours ? firstDay.values.TIME : undefined,
         }),
-    DATES: Object.fromEntries(days.map((day) => [day.date, areAlike ? day.entry : { ...day.entry, ...valuesOf(day) }])),
+    DATES: joinShifts(days.map((day) => [day.date, areAlike ? day.entry : { ...day.entry, ...valuesOf(day) }])),
   };
+}
+
+/** The form has one entry for each day. Later shifts of the same day stand in the first one's. */
+function joinShifts(shifts: readonly (readonly [date: string, shift: VacancyFormDay])[]) {
+  const days: Record<string, VacancyFormDay> = {};
+  for (const [date, shift] of shifts) {
+    const first = days[date];
+    days[date] = first ? { ...first, otherShifts: [...(first.otherShifts ?? []), shift] } : shift;
+  }
+  return days;
 }
 
 /** Several substitutes share its days. */

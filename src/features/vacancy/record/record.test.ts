@@ -1,4 +1,5 @@
 import { set, startOfToday } from 'date-fns';
+import { selectOrgUserAction, updateVacancyAction } from '#/core/store/actions';
 import { getVacancyCreateInput, getVacancyUpdateInput } from '../server/vacancyInputs';
 import { setLocation, setPositionType, setSameForAllDays } from './changes';
 import { DAY_PART_OPTIONS } from './dayParts';
@@ -6,6 +7,7 @@ import { getVacancyInitialData, type SavedVacancy } from './getVacancyInitialDat
 import { findDayWithoutHours, isSubmitDisabled } from './isSubmitDisabled';
 import { giveDayIds, isUnchanged, takeAnswer } from './savedAnswers';
 import type { AccCodeRow, BellSchedule, LocationOption, PositionTypeOption, VacancyForm } from './VacancyForm';
+import { vacancyReducer } from './vacancyReducer';
 
 const HOUR = 3600;
 const [fullDay, morning, afternoon, hourly] = DAY_PART_OPTIONS;
@@ -222,6 +224,12 @@ test.each<[string, Partial<VacancyForm>, boolean]>([
 ])('a vacancy %s', (_, values, isDisabled) => {
   expect(isSubmitDisabled(false, { ...draft, ...values })).toBe(isDisabled);
   expect(isSubmitDisabled(true, { ...draft, ...values })).toBe(true);
+});
+
+test('a draft belongs to one organisation', () => {
+  const typed = vacancyReducer(undefined, updateVacancyAction(draft));
+  expect(typed.creatingVacancy).toBe(draft);
+  expect(vacancyReducer(typed, selectOrgUserAction(null)).creatingVacancy).toEqual({});
 });
 
 test('a later answer brings what is new and leaves what was typed', () => {

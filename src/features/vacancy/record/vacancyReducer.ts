@@ -1,6 +1,8 @@
 import {
+  SELECT_ORG_USER_ACTION,
   SET_INITIAL_EDITING_VACANCY,
   SET_VACANCY_INITIAL_STATE,
+  type selectOrgUserAction,
   type setInitialEditingVacancyAction,
   type setVacancyInitialState,
   UPDATE_VACANCY,
@@ -25,7 +27,8 @@ const initialState: VacancyState = { creatingVacancy: {}, initialVacancy: {} };
 type VacancyAction =
   | ReturnType<typeof updateVacancyAction<VacancyForm>>
   | ReturnType<typeof setInitialEditingVacancyAction<VacancyForm>>
-  | ReturnType<typeof setVacancyInitialState>;
+  | ReturnType<typeof setVacancyInitialState>
+  | ReturnType<typeof selectOrgUserAction>;
 
 export function vacancyReducer(state: VacancyState = initialState, action: VacancyAction): VacancyState {
   switch (action.type) {
@@ -34,6 +37,8 @@ export function vacancyReducer(state: VacancyState = initialState, action: Vacan
     case SET_INITIAL_EDITING_VACANCY:
       return { ...state, initialVacancy: action.payload };
     case SET_VACANCY_INITIAL_STATE:
+    // Schools, reasons and codes are those of one organisation.
+    case SELECT_ORG_USER_ACTION:
       return initialState;
     default:
       return state;

@@ -8,9 +8,11 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { holdPresses } from '#/ui/PressShield';
+import { useIsMounted } from '#/ui/useIsMounted';
 import {
   GetVacancyByIdDocument,
   useCreateVacancyMutation,
@@ -33,7 +35,8 @@ export function useSaveVacancy() {
   const [sendUpdate] = useUpdateVacancyMutation();
   const [sendDelete] = useDeleteVacancyMutation();
   const [isBusy, setIsBusy] = useState(false);
-  const isWriting = useRef(false);
+  const underWay = useRef<Promise<void>>(undefined);
+  const isMounted = useIsMounted();
 
   const readSaved = async (id: string) => {
     const { data } = await client.query({
@@ -45,32 +48,35 @@ export function useSaveVacancy() {
     return data.vacancy.byId;
   };
 
-  const write = async (
-    carryOut: () => Promise<Outcome<unknown>>,
-    failureTexts: { failed: string; unknown: string },
-  ) => {
-    if (isWriting.current) return;
-    isWriting.current = true;
-    setIsBusy(true);
-    const outcome = await carryOut();
-    isWriting.current = false;
-    setIsBusy(false);
-    if (outcome.type !== 'done') notifyFailure(outcome, { ...failureTexts, page: t('home') });
-    void refetch(client, ['GetDailyReport']);
+  const write = (carryOut: () => Promise<Outcome<unknown>>, failureTexts: { failed: string; unknown: string }) => {
+    underWay.current = (async () => {
+      setIsBusy(true);
+      const outcome = await carryOut();
+      underWay.current = undefined;
+      setIsBusy(false);
+      if (outcome.type !== 'done') notifyFailure(outcome, { ...failureTexts, page: t('home') });
+      void refetch(client, ['GetDailyReport']);
+    })();
   };
   const notSaved = { failed: t('Vacancy not saved'), unknown: t('This vacancy may be saved') };
 
-  const create = (orgId: string) =>
+  const create = (orgId: string) => {
+    if (underWay.current) return;
     write(async () => {
-      const vacancy = store.getState().vacancy.creatingVacancy;
-      const input = getVacancyCreateInput(vacancy, orgId, vacancy.SAME_FOR_ALL_DAYS);
-      const sentAt = vacancy.sentAt ?? new Date().toISOString();
-      const look = () => findCreatedVacancy(client, input, sentAt);
+      const readForm = () => store.getState().vacancy.creatingVacancy;
+      const toInput = (form: VacancyForm) => getVacancyCreateInput(form, orgId, form.SAME_FOR_ALL_DAYS);
+      const { sent: earlier } = readForm();
+      let sent = earlier ?? { vacancy: toInput(readForm()), at: new Date().toISOString() };
+      /** Somebody who went on meanwhile may be at another vacancy. */
+      const isShown = () => readForm().sent?.at === sent.at;
+      const note = (known: Pick<VacancyForm, 'sent' | 'createdVacancyId'>) =>
+        store.dispatch(updateVacancyAction<VacancyForm>({ ...readForm(), ...known }));
+      const look = () => findCreatedVacancy(client, sent);
 
       const send = async (): Promise<Outcome<string>> => {
         let failure: ErrorLike | undefined;
         const { data } = await sendCreate({
-          variables: { vacancy: input },
+          variables: { vacancy: sent.vacancy },
           onError: (error) => {
             failure = error;
           },
@@ -79,27 +85,31 @@ export function useSaveVacancy() {
         return id ? { type: 'done', done: id } : findOut(failure, look);
       };
 
-      store.dispatch(updateVacancyAction<VacancyForm>({ ...vacancy, sentAt }));
-      // What became of the last try may still be unknown.
-      const earlier = vacancy.sentAt ? await findOut(undefined, look) : undefined;
-      const outcome = !earlier || earlier.type === 'failed' ? await send() : earlier;
-      if (outcome.type !== 'done') return outcome;
-
-      // Somebody who went on meanwhile may be at another vacancy.
-      const present = store.getState().vacancy.creatingVacancy;
-      if (present.sentAt === sentAt) {
-        store.dispatch(updateVacancyAction<VacancyForm>({ ...present, createdVacancyId: outcome.done }));
+      // What became of the last try may still be unknown, and the form may have changed since.
+      let outcome: Outcome<string> = earlier ? await findOut(undefined, look) : { type: 'failed' };
+      if (outcome.type === 'failed') {
+        if (earlier && isShown()) sent = { ...earlier, vacancy: toInput(readForm()) };
+        if (!earlier || isShown()) note({ sent });
+        outcome = await send();
       }
-      tellSaved(outcome.done);
+
+      if (outcome.type === 'done') {
+        tellSaved(outcome.done, isShown());
+        if (isShown()) {
+          if (!isDeepEqual(toInput(readForm()), sent.vacancy)) tellChangesMissing(outcome.done);
+          note({ createdVacancyId: outcome.done });
+        }
+      } else if (outcome.type === 'failed' && outcome.reason !== undefined && isShown()) {
+        note({ sent: undefined });
+      }
       return outcome;
     }, notSaved);
+  };
 
-  const [updatedVacancyId, setUpdatedVacancyId] = useState<string>();
-
-  const update = (saved: Pick<SavedVacancy, 'id' | 'rowVersion'>) =>
+  const update = (saved: Pick<SavedVacancy, 'id' | 'rowVersion'>) => {
+    if (underWay.current) return;
     write(async () => {
-      setUpdatedVacancyId(undefined);
-      const sent = store.getState().vacancy.creatingVacancy;
+      const { creatingVacancy: sent, initialVacancy: loaded } = store.getState().vacancy;
       const input = getVacancyUpdateInput(sent, saved);
       let failure: ErrorLike | undefined;
       const { data } = await sendUpdate({
@@ -117,19 +127,27 @@ export function useSaveVacancy() {
           });
       if (outcome.type !== 'done') return outcome;
 
-      const { vacancy } = store.getState();
-      if (vacancy.creatingVacancy.id === saved.id) {
-        const idOf = (date: string) => outcome.done.details?.find((day) => day?.startDate === date)?.id;
-        store.dispatch(setInitialEditingVacancyAction(giveDayIds(sent, idOf)));
-        store.dispatch(updateVacancyAction(giveDayIds(vacancy.creatingVacancy, idOf)));
+      const { creatingVacancy: present, initialVacancy } = store.getState().vacancy;
+      const isShown = present.id === saved.id;
+      if (isShown) {
+        const idOf = (date: string, id?: string) => {
+          const shifts = outcome.done.details?.filter((day) => day?.startDate === date) ?? [];
+          return (shifts.find((day) => day?.id === id) ?? shifts[0])?.id;
+        };
+        // Opened anew meanwhile, it may hold what was there before: nobody has typed that over what was sent.
+        if (initialVacancy === loaded) store.dispatch(setInitialEditingVacancyAction(giveDayIds(sent, idOf)));
+        const known = { ...giveDayIds(present, idOf), createdVacancyId: saved.id };
+        store.dispatch(updateVacancyAction<VacancyForm>(known));
       }
       void refetch(client, [GetVacancyByIdDocument]);
-      setUpdatedVacancyId(saved.id);
-      tellSaved(saved.id);
+      tellSaved(saved.id, isShown);
       return outcome;
     }, notSaved);
+  };
 
-  const remove = (vacancyId: string) =>
+  const remove = async (vacancyId: string) => {
+    // Its button is never closed.
+    await underWay.current;
     write(
       async () => {
         let failure: ErrorLike | undefined;
@@ -144,17 +162,26 @@ export function useSaveVacancy() {
           : await findOut(failure, async () => ((await readSaved(vacancyId)) ? undefined : true));
         if (outcome.type !== 'done') return outcome;
         markGone(`Vacancy ${vacancyId}`);
-        if (isFocused()) goBack();
+        if (isMounted.current && isFocused()) goBack();
         return outcome;
       },
       { failed: t('Vacancy not deleted'), unknown: t('This vacancy may be deleted') },
     );
+  };
 
   /** On the form a box says it. The button below it may be another one now, and a second tap was not meant for it. */
-  const tellSaved = (id: string) => {
-    if (isFocused()) holdPresses();
+  const tellSaved = (id: string, isShown: boolean) => {
+    if (isShown && isMounted.current && isFocused()) holdPresses();
     else notify({ alertType: 'success', title: t('vacancySaved'), description: `#${id}` });
   };
 
-  return { create, update, remove, isBusy, updatedVacancyId };
+  return { create, update, remove, isBusy };
 }
+
+/** For what was typed while a new vacancy was on its way. */
+const tellChangesMissing = (id: string) =>
+  notify({
+    alertType: 'warn',
+    title: t('Saved without your last changes'),
+    description: t('Open vacancy #{{id}} from Home to make them there.', { id }),
+  });

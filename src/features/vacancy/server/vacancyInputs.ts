@@ -69,8 +69,11 @@ export const getVacancyUpdateInput = (
   ignoreWarnings: true,
   ...textsOf(vacancy),
   workDayScheduleId: vacancy.BELL_SCHEDULE?.id,
-  details: Object.entries(vacancy.DATES ?? {}).map(([date, day]) => ({
-    id: day.id,
-    ...toDetailInput(vacancy, vacancy.SAME_FOR_ALL_DAYS, date),
-  })),
+  details: Object.entries(vacancy.DATES ?? {}).flatMap(([date, day]) => [
+    { id: day.id, ...toDetailInput(vacancy, vacancy.SAME_FOR_ALL_DAYS, date) },
+    ...(day.otherShifts ?? []).map((shift) => ({
+      id: shift.id,
+      ...toDetailInput({ ...vacancy, SAME_FOR_ALL_DAYS: false, DATES: { [date]: shift } }, false, date),
+    })),
+  ]),
 });

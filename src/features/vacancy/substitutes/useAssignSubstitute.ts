@@ -50,7 +50,9 @@ export function useAssignSubstitute() {
     change((present) => ({
       ...present,
       SUBSTITUTE: candidate,
-      ...(candidate.payCodeId && { PAY_CODE: payCodes.find(({ id }) => id === candidate.payCodeId) }),
+      // Without the list of them, the vacancy keeps the one that it has.
+      ...(candidate.payCodeId &&
+        payCodes.length > 0 && { PAY_CODE: payCodes.find(({ id }) => id === candidate.payCodeId) }),
     }));
   const close = () => {
     if (navigation.isFocused()) navigation.goBack();
@@ -91,9 +93,10 @@ export function useAssignSubstitute() {
   };
 
   const assign = async (id: string, { employeeId }: Candidate): Promise<Outcome<unknown>> => {
-    if (!orgId) return { type: 'failed' };
+    const details = await readDays(id, 'cache-first').catch(() => undefined);
+    if (!orgId || !details) return { type: 'failed' };
     let failure: unknown;
-    const vacancyDetailIds = store.getState().vacancy.creatingVacancy.details?.map((day) => day.id) ?? [];
+    const vacancyDetailIds = details.map((day) => day.id);
     const { data } = await assignVacancy({
       variables: { assignment: { employeeId, orgId, vacancyId: id, vacancyDetailIds } },
       onError: (error) => {

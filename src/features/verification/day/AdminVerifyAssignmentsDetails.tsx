@@ -10,11 +10,13 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { useIsMounted } from '#/ui/useIsMounted';
 import { describeDay } from './describeDay';
+import { useSavedDays } from './savedDays';
 import { useVerify } from './useVerify';
 
-/** One day as it was when its row was pressed. */
+/** One day, as its row had it until something becomes known that is newer. */
 export const AdminVerifyAssignmentsDetails = () => {
-  const { name, assignment, orgId } = useRouteParams(VERIFY_SUB_ASSIGNMENTS_DETAILS_ADMIN_ROUTE);
+  const { name, assignment: pressed, orgId } = useRouteParams(VERIFY_SUB_ASSIGNMENTS_DETAILS_ADMIN_ROUTE);
+  const assignment = useSavedDays()(pressed);
   const navigation = useTypedNavigation();
   const isMounted = useIsMounted();
   const { verify, isRunning } = useVerify(orgId);
@@ -51,8 +53,9 @@ export const AdminVerifyAssignmentsDetails = () => {
           <Text style={[styles.line, styles.bold, styles.name]}>{name}</Text>
           <Text style={styles.line}>{day.assignment}</Text>
         </View>
-        {lines.map((line) => (
-          <Text key={line} style={styles.line}>
+        {lines.map((line, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a reason and a school may have the same name
+          <Text key={index} style={styles.line}>
             {line}
           </Text>
         ))}

@@ -9,6 +9,7 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
 import { FormSwitch } from '#/ui/forms/FormSwitch';
 import { LongList } from '#/ui/lists/LongList';
+import type { ListPlace } from '#/ui/lists/listPlace';
 import { ListTop } from '#/ui/page/ListPage';
 import { hasAnswer, QueryContent } from '#/ui/page/QueryContent';
 import { useGetVacancyDetailsQuery } from '../operations.generated';
@@ -19,7 +20,7 @@ import { useSavedDays } from './savedDays';
 import { useVerify } from './useVerify';
 
 /** The assignments of one day. */
-export const AdminVerifyAssignmentsListByDate = () => {
+export const AdminVerifyAssignmentsListByDate = ({ place }: { place: ListPlace }) => {
   const { date, dateLabel, locationIds, orgId } = useRouteParams(VERIFY_SUB_ASSIGNMENTS_LIST_BY_DATE_ADMIN_ROUTE);
   const { navigate } = useTypedNavigation();
   const [isUnverifiedOnly, setIsUnverifiedOnly] = useState(true);
@@ -55,6 +56,8 @@ export const AdminVerifyAssignmentsListByDate = () => {
                 isBusy={isRunning(day)}
               />
             )}
+            place={place}
+            question={String(isUnverifiedOnly)}
             emptyText={`${t('All verified')}!`}
             onRefresh={() => query.refetch()}
           />

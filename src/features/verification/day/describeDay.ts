@@ -38,7 +38,7 @@ export function describeDay(day: DayToVerify) {
     isVacancy: !absence,
     standsInFor: absence ? nameOf(absence.employee) : `${t('vacancy')}: ${title}`,
     reason: absence ? absence.details?.[0]?.reasonUsages?.[0]?.absenceReason?.name : vacancyReason?.name,
-    assignment: `#C${day.assignment?.id}`,
+    assignment: day.assignment ? `#C${day.assignment.id}` : '',
     hours: [startTimeLocal, endTimeLocal].map((time) => formatIsoDateIfPossible(time, 'h:mm aaa')).join(' - '),
     pay: getPay(day),
     payCode: day.payCode?.name || t('N/A'),

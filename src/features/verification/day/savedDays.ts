@@ -6,14 +6,17 @@ export type SavedDay = NonNullable<NonNullable<VerifyVacancyDetailMutation['vaca
 
 const saved = new Map<string, SavedDay>();
 
-/** Shows a day as the server has just saved it, in every open list. */
+/** Shows a day as the server has just saved or read it, wherever it stands. */
 export function showSaved(day: SavedDay) {
   saved.set(day.id, day);
   markGone(`Verification ${day.id}`);
 }
 
-/** Gives a list's days as they are now: until the list is read again, those saved since stand in it as they were. */
-export function useSavedDays(list: Parameters<typeof useGone>[0]) {
+/**
+ * Gives days as they are now. Until their list is read again, those saved since stand in it as they were; without a list
+ * it is all that was saved since the page came.
+ */
+export function useSavedDays(list?: Parameters<typeof useGone>[0]) {
   const changed = useGone(list);
   return (day: DayToVerify): DayToVerify => {
     const now = changed.has(`Verification ${day.id}`) && saved.get(day.id);

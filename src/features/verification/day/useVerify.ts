@@ -60,9 +60,10 @@ export function useVerify(orgId: string) {
       });
       const days = answer.data?.vacancy?.getAssignmentsForVerify;
       if (!days) throw new Error('The answer has no days');
-      return (
-        days.find((one) => one?.id === day.id && Boolean(one.verifiedAtLocal) === vacancyDetail.doVerify) ?? undefined
-      );
+      const now = days.find((one) => one?.id === day.id);
+      // It may have been refused because somebody has corrected the hours: the next try pays by those.
+      if (now) showSaved(now);
+      return now && Boolean(now.verifiedAtLocal) === vacancyDetail.doVerify ? now : undefined;
     });
   };
 

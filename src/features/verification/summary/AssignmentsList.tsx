@@ -5,6 +5,7 @@ import { t } from '#/core/text';
 import { formatIsoDateIfPossible } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
 import { LongList } from '#/ui/lists/LongList';
+import type { ListPlace } from '#/ui/lists/listPlace';
 import { ListTop } from '#/ui/page/ListPage';
 import { hasAnswer, QueryContent } from '#/ui/page/QueryContent';
 import { useGetJointAssignmentCountQuery } from '../operations.generated';
@@ -16,19 +17,22 @@ type Props = {
   /** Empty for all schools. */
   locationIds: string[];
   dateRange: PresetDateRange;
+  place: ListPlace;
 };
 
 /** The days of a range on which substitutes worked. */
-export const AssignmentsList = ({ orgId, locationIds, dateRange }: Props) => {
+export const AssignmentsList = ({ orgId, locationIds, dateRange, place }: Props) => {
   const { navigate } = useTypedNavigation();
   const query = useGetJointAssignmentCountQuery({
     variables: { orgId, locationIds, ...daysToAskAbout(dateRange, useToday()) },
     fetchPolicy: 'network-only',
   });
   const counts = useRows(query.data?.vacancy?.getJointCountOfAssignmentsForVerify);
-  const days = counts.flatMap(({ date, ...count }, index) =>
-    date ? { ...count, date, label: formatIsoDateIfPossible(date, 'EEE, MMM d'), isShaded: index % 2 === 1 } : [],
-  );
+  const days = counts
+    .flatMap(({ date, ...count }) =>
+      date ? { ...count, date, label: formatIsoDateIfPossible(date, 'EEE, MMM d') } : [],
+    )
+    .map((day, index) => ({ ...day, isShaded: index % 2 === 1 }));
   return (
     <>
       {!hasAnswer(query) && <ListTop />}
@@ -54,6 +58,8 @@ export const AssignmentsList = ({ orgId, locationIds, dateRange }: Props) => {
                 }
               />
             )}
+            place={place}
+            question={[orgId, dateRange.value, ...locationIds].join(' ')}
             emptyText={t('No records')}
             onRefresh={() => query.refetch()}
           />

@@ -3,6 +3,7 @@ import { isIos } from '#/core/platform';
 import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
+import type { ListPlace } from '#/ui/lists/listPlace';
 import { VerifyPage } from '../VerifyPage';
 import { AssignmentsList } from './AssignmentsList';
 import { ChoicePicker } from './ChoicePicker';
@@ -12,12 +13,12 @@ import { useLocationOptions } from './useLocationOptions';
 const ALL = { value: '0', label: t('All') };
 
 /** How far the assignments of each day are verified. What is chosen here belongs to one organisation. */
-export const SubAssignmentsAdminVerify = () => {
+export const SubAssignmentsAdminVerify = ({ place }: { place: ListPlace }) => {
   const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
-  return orgId && <Summary key={orgId} orgId={orgId} />;
+  return orgId && <Summary key={orgId} orgId={orgId} place={place} />;
 };
 
-const Summary = ({ orgId }: { orgId: string }) => {
+const Summary = ({ orgId, place }: { orgId: string; place: ListPlace }) => {
   const presets = usePresetDateRanges(false);
   const locations = [ALL, ...useLocationOptions(orgId)];
   const [dateRange, setDateRange] = useState(LAST_30_DAYS);
@@ -39,7 +40,12 @@ const Summary = ({ orgId }: { orgId: string }) => {
         </>
       }
     >
-      <AssignmentsList orgId={orgId} locationIds={locationId === ALL.value ? [] : [locationId]} dateRange={dateRange} />
+      <AssignmentsList
+        orgId={orgId}
+        locationIds={locationId === ALL.value ? [] : [locationId]}
+        dateRange={dateRange}
+        place={place}
+      />
       <ChoicePicker
         label={t('Date Range')}
         isOpen={opened === 'dateRange'}

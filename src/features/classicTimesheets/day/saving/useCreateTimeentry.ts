@@ -1,15 +1,14 @@
-import { useState } from 'react';
 import { findOut } from '#/core/api/findOut';
 import { updateTimeentriesAction } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { notifyFailure } from '#/ui/notifyFailure';
-import { useIsMounted } from '#/ui/useIsMounted';
 import { useCreateTimeEntryMutation } from '../../operations.generated';
+import { useSingleRun } from '../../useSingleRun';
 import { type EditedEntry, keepUnsent, nameEntry } from '../timeEntries';
 import { useDayParams } from '../useDayParams';
 import { isSameInput, toCreateInput, toUpdateInput } from './inputs';
-import { afterWrite, type SavedEntry, useSaveEntry } from './useSaveEntry';
+import { afterWrite, useSaveEntry } from './useSaveEntry';
 import { useSheetReader } from './useSheetReader';
 import { trackWrite } from './writesUnderWay';
 
@@ -19,8 +18,6 @@ export function useCreateTimeentry() {
   const place = useDayParams();
   const readEntries = useSheetReader();
   const { save } = useSaveEntry();
-  const [createTimeEntryLoading, setIsCreating] = useState(false);
-  const isMounted = useIsMounted();
   const [createTimeEntry] = useCreateTimeEntryMutation({ refetchQueries: afterWrite, awaitRefetchQueries: true });
 
   const create = async (entry: EditedEntry) => {
@@ -44,10 +41,11 @@ export function useCreateTimeentry() {
     const createdId = data?.timeEntry?.create?.id;
     if (createdId) return createdId;
     const outcome = await findOut(failure, async () => {
-      const wanted = toUpdateInput({ ...entry, id: '', startDate: place.date, effectiveBreakDuration: 0 });
-      const isIt = (saved: SavedEntry) => isSameInput(toUpdateInput({ ...saved, id: '' }), wanted);
+      // The server may have given it a break of its own.
+      const describe = (one: EditedEntry) => toUpdateInput({ ...one, id: '', effectiveBreakDuration: 0 });
+      const wanted = describe({ ...entry, startDate: place.date });
       return (await readEntries('network-only')).find(
-        (saved) => !before.some(({ id }) => id === saved.id) && isIt(saved as SavedEntry),
+        (saved) => !before.some(({ id }) => id === saved.id) && isSameInput(describe(saved), wanted),
       )?.id;
     });
     if (outcome.type === 'done') {
@@ -64,18 +62,15 @@ export function useCreateTimeentry() {
 
   const createWithBreak = async (entry: EditedEntry) => {
     const id = await create(entry);
-    if (!id) return;
+    if (!id) return false;
     const { timeEntries } = store.getState().timesheet;
     // The page may be closed by now.
     const named = timeEntries?.find((one) => one.id === id) ?? keepUnsent(entry, entry, id);
-    if (named.edited?.length) await save({ startDate: place.date, ...named, id });
+    return named.edited?.length ? save({ startDate: place.date, ...named, id }) : true;
   };
 
-  const createTimeentry = async (entry: EditedEntry) => {
-    if (createTimeEntryLoading) return;
-    setIsCreating(true);
-    await trackWrite(createWithBreak(entry));
-    if (isMounted.current) setIsCreating(false);
-  };
+  const [createTimeentry, createTimeEntryLoading] = useSingleRun((entry: EditedEntry) =>
+    trackWrite(createWithBreak(entry)),
+  );
   return { createTimeentry, createTimeEntryLoading };
 }

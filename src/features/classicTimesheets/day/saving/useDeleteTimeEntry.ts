@@ -1,33 +1,38 @@
-import type { ApolloCache } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { useState } from 'react';
 import { findOut } from '#/core/api/findOut';
+import { updateTimeentriesAction } from '#/core/store/actions';
+import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { notifyFailure } from '#/ui/notifyFailure';
-import { useIsMounted } from '#/ui/useIsMounted';
 import { useDeleteTimeEntryMutation } from '../../operations.generated';
+import { useSingleRun } from '../../useSingleRun';
+import { settleEntry } from '../timeEntries';
 import { useSheetReader } from './useSheetReader';
-import { trackWrite } from './writesUnderWay';
+import { trackWrite, writesUnderWay } from './writesUnderWay';
 
 /** Deletes a saved entry. Tells whether it is gone. */
 export function useDeleteTimeEntry() {
-  const client = useApolloClient();
+  const store = useAppStore();
+  const { cache } = useApolloClient();
   const readEntries = useSheetReader();
-  const [timeEntryDeleting, setIsDeleting] = useState(false);
-  const isMounted = useIsMounted();
   const [deleteTimeEntry] = useDeleteTimeEntryMutation({
-    refetchQueries: ['GetEmployeeTimesheet'],
+    refetchQueries: ['GetEmployeeTimesheet', 'GetEmployeeTimesheetHistory'],
     awaitRefetchQueries: true,
   });
-  // It is gone from the lists also when they can't be read again.
-  const forget = (cache: ApolloCache, id: string) =>
+  const forget = (id: string) => {
+    // What was typed in it has nowhere to go.
+    const { timeEntries } = store.getState().timesheet;
+    const entry = timeEntries?.find((one) => one.id === id);
+    if (entry) store.dispatch(updateTimeentriesAction(settleEntry(timeEntries, entry)));
+    // It is gone from the lists also when they can't be read again.
     cache.evict({ id: cache.identify({ __typename: 'TimeEntry', id }) });
+  };
 
   const remove = async (id: string) => {
     let failure: unknown;
     const { data } = await deleteTimeEntry({
       variables: { timeEntryId: id },
-      update: (cache) => void forget(cache, id),
+      update: () => forget(id),
       onError: (error) => {
         failure = error;
       },
@@ -36,7 +41,7 @@ export function useDeleteTimeEntry() {
     const look = async () => !(await readEntries('network-only')).some((entry) => entry.id === id) || undefined;
     const outcome = await findOut(failure, look);
     if (outcome.type === 'done') {
-      forget(client.cache, id);
+      forget(id);
       return true;
     }
     notifyFailure(outcome, {
@@ -47,12 +52,10 @@ export function useDeleteTimeEntry() {
     return false;
   };
 
-  const removeEntry = async (id: string) => {
-    if (timeEntryDeleting) return false;
-    setIsDeleting(true);
-    const isGone = await trackWrite(remove(id));
-    if (isMounted.current) setIsDeleting(false);
-    return isGone;
-  };
+  const [removeEntry, timeEntryDeleting] = useSingleRun(async (id: string) => {
+    // A change of it that came after would be refused.
+    await writesUnderWay();
+    return trackWrite(remove(id));
+  });
   return { removeEntry, timeEntryDeleting };
 }

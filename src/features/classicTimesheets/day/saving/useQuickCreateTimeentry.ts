@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { errorText } from '#/core/api/errors';
 import { findOut } from '#/core/api/findOut';
 import { t } from '#/core/text';
+import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
-import { useIsMounted } from '#/ui/useIsMounted';
 import { useQuickCreateTimeEntryMutation } from '../../operations.generated';
+import { useSingleRun } from '../../useSingleRun';
 import { useDayParams } from '../useDayParams';
 import { afterWrite } from './useSaveEntry';
 import { useSheetReader } from './useSheetReader';
@@ -13,11 +14,23 @@ import { trackWrite } from './writesUnderWay';
 export function useQuickCreateTimeentry() {
   const { orgId, employeeId, date } = useDayParams();
   const readEntries = useSheetReader();
-  const [loading, setLoading] = useState(false);
-  const isMounted = useIsMounted();
   const [quickCreate] = useQuickCreateTimeEntryMutation({ refetchQueries: afterWrite, awaitRefetchQueries: true });
 
+  const hasHours = async () =>
+    (await readEntries('network-only')).some((entry) => entry.startDate === date && entry.effectiveStart);
+
   const fill = async () => {
+    const failed = t('The day was not filled in');
+    try {
+      // Somebody who has clocked in since the page was opened would be paid twice.
+      if (await hasHours()) {
+        notify({ alertType: 'info', title: t('This day has hours already') });
+        return false;
+      }
+    } catch (error) {
+      notify({ alertType: 'error', title: failed, description: errorText(error) });
+      return false;
+    }
     let failure: unknown;
     const { data } = await quickCreate({
       variables: { quickCreate: { orgId, employeeId, startDate: date } },
@@ -26,27 +39,12 @@ export function useQuickCreateTimeentry() {
       },
     });
     if (data) return true;
-    const outcome = await findOut(
-      failure,
-      async () =>
-        (await readEntries('network-only')).some((entry) => entry.startDate === date && entry.effectiveStart) ||
-        undefined,
-    );
+    const outcome = await findOut(failure, async () => (await hasHours()) || undefined);
     if (outcome.type === 'done') return true;
-    notifyFailure(outcome, {
-      failed: t('The day was not filled in'),
-      unknown: t('The day may have been filled in'),
-      page: t('Timesheets'),
-    });
+    notifyFailure(outcome, { failed, unknown: t('The day may have been filled in'), page: t('Timesheets') });
     return false;
   };
 
-  const quickCreateTimeEnry = async () => {
-    if (loading) return false;
-    setLoading(true);
-    const isFilled = await trackWrite(fill());
-    if (isMounted.current) setLoading(false);
-    return isFilled;
-  };
+  const [quickCreateTimeEnry, loading] = useSingleRun(() => trackWrite(fill()));
   return { quickCreateTimeEnry, loading };
 }

@@ -1,60 +1,66 @@
-import type { ApolloClient } from '@apollo/client';
-import { useApolloClient } from '@apollo/client/react';
+import { isRefusal } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import type { QueriesToRefetch } from '#/core/api/refetch';
 import { updateTimeentriesAction } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { rememberEach } from '#/core/utils/remember';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useUpdateTimeEntryMutation } from '../../operations.generated';
-import { type EditedEntry, settleEntry } from '../timeEntries';
+import { type EditedEntry, restoreEdits, settleEntry, withEdits } from '../timeEntries';
 import { isSameInput, toUpdateInput } from './inputs';
+import { useEntryWrites } from './useEntryWrites';
 import { useSheetReader } from './useSheetReader';
 import { trackWrite } from './writesUnderWay';
 
 export type SavedEntry = EditedEntry & { id: string };
 
-interface Writing {
-  sent: SavedEntry;
-  /** What it has become meanwhile. */
-  next?: SavedEntry;
-}
-
-/** What is written now, and the version that each entry had before its last write. */
-const stateOf = rememberEach((_: ApolloClient) => ({
-  writing: new Map<string, Writing>(),
-  usedVersions: new Map<string, unknown>(),
-}));
-
-export const afterWrite: QueriesToRefetch = ['GetEmployeeTimesheet', 'GetEmployeeContractScheduleDates'];
+/** Whoever has left the day quickly may be back at the list of timesheets by then. */
+export const afterWrite: QueriesToRefetch = [
+  'GetEmployeeTimesheet',
+  'GetEmployeeContractScheduleDates',
+  'GetEmployeeTimesheetHistory',
+];
 
 /**
- * Sends saved entries as they now are. Of one entry there is one update at a time, each with the version that the last
+ * Sends what was changed of saved entries. Of one entry there is one update at a time, each with the version that the last
  * one has brought: two under way would overwrite each other. It goes on when the page is closed.
  */
 export function useSaveEntry() {
   const store = useAppStore();
-  const { writing, usedVersions } = stateOf(useApolloClient());
+  const { writing, usedVersions, unsent } = useEntryWrites();
   const readEntries = useSheetReader();
   const [updateTimeEntry, { loading }] = useUpdateTimeEntryMutation({
     refetchQueries: afterWrite,
     awaitRefetchQueries: true,
   });
 
-  const readVersion = async (id: string) => {
+  const readSaved = async (id: string) => {
     const find = async (...policy: Parameters<typeof readEntries>) =>
-      (await readEntries(...policy)).find((entry) => entry.id === id)?.rowVersion;
+      (await readEntries(...policy)).find((entry) => entry.id === id);
     const known = await find('cache-first');
     // The list could not be read again after the last write.
-    return known === undefined || known === usedVersions.get(id) ? find('network-only') : known;
+    return known && known.rowVersion !== usedVersions.get(id) ? known : find('network-only');
+  };
+
+  /** Nobody types it twice: it stays in the day, or waits until that is opened again. */
+  const keep = (entry: SavedEntry, failure: unknown) => {
+    const { timeEntries } = store.getState().timesheet;
+    const before = unsent.get(entry.id);
+    if (timeEntries?.some(({ id }) => id === entry.id)) {
+      store.dispatch(updateTimeentriesAction(restoreEdits(timeEntries, entry)));
+    } else if (before && isRefusal(failure) && isSameInput(toUpdateInput(before), toUpdateInput(entry))) {
+      // The server won't take it, say because the entry is approved by now.
+      unsent.delete(entry.id);
+    } else unsent.set(entry.id, entry);
   };
 
   const send = async (entry: SavedEntry): Promise<Outcome<true>> => {
-    const rowVersion = await readVersion(entry.id).catch(() => entry.rowVersion);
-    const timeEntry = toUpdateInput({ ...entry, rowVersion });
+    const saved = await readSaved(entry.id).catch(() => undefined);
+    // What somebody else has changed since stays as it is.
+    const timeEntry = toUpdateInput({ ...withEdits(saved ?? entry, entry), id: entry.id });
     const settle = () => {
-      usedVersions.set(entry.id, rowVersion);
+      usedVersions.set(entry.id, timeEntry.rowVersion);
+      unsent.delete(entry.id);
       const { timeEntries } = store.getState().timesheet;
       if (timeEntries) store.dispatch(updateTimeentriesAction(settleEntry(timeEntries, entry)));
     };
@@ -70,16 +76,21 @@ export function useSaveEntry() {
     if (data) return { type: 'done', done: true };
     const outcome = await findOut(failure, async () => {
       const now = (await readEntries('network-only')).find(({ id }) => id === entry.id);
-      return (now && now.rowVersion !== rowVersion && isSameInput(toUpdateInput(now), timeEntry)) || undefined;
+      return (
+        (now && now.rowVersion !== timeEntry.rowVersion && isSameInput(toUpdateInput(now), timeEntry)) || undefined
+      );
     });
     if (outcome.type === 'done') settle();
+    else keep(entry, failure);
     return outcome;
   };
 
   const sendAll = async (entry: SavedEntry) => {
+    let isDone = true;
     for (let next: SavedEntry | undefined = entry; next; next = writing.get(entry.id)?.next) {
       writing.set(entry.id, { sent: next });
       const outcome = await send(next);
+      isDone = outcome.type === 'done';
       if (outcome.type !== 'done') {
         notifyFailure(outcome, {
           failed: t('Your change was not saved'),
@@ -89,13 +100,16 @@ export function useSaveEntry() {
       }
     }
     writing.delete(entry.id);
+    return isDone;
   };
 
+  /** Tells whether it was carried out, or goes along with the update that is under way. */
   const save = async (entry: SavedEntry) => {
     const now = writing.get(entry.id);
     if (!now) return trackWrite(sendAll(entry));
     const isNews = !isSameInput(toUpdateInput(now.sent), toUpdateInput(entry));
     writing.set(entry.id, { sent: now.sent, next: isNews ? entry : undefined });
+    return true;
   };
   return { save, loading };
 }

@@ -2,7 +2,7 @@ import { formatISO } from 'date-fns';
 import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
 import { useAppStore } from '#/core/store/rootState';
 import { readDate } from '#/core/time/dates';
-import type { Changes, EditableField, EditedEntry } from '../timeEntries';
+import { type Changes, type EditableField, type EditedEntry, editEntry } from '../timeEntries';
 import { type SavedEntry, useSaveEntry } from './useSaveEntry';
 
 /** What has changed of the entry at a place, with what was chosen for it. */
@@ -24,7 +24,11 @@ export function useUpdateTimentry() {
     const isTyped = type === TIMEENTRY_PARAMS.notes || type === TIMEENTRY_PARAMS.breakDuration;
     if (isTyped && !entry.edited?.includes(type)) return;
     const isTime = type === TIMEENTRY_PARAMS.startTime || type === TIMEENTRY_PARAMS.endTime;
-    void save({ ...entry, ...chosen, ...(isTime && time && { [type]: formatISO(readDate(time)) }) });
+    const [changed] = editEntry([entry], 0, {
+      ...chosen,
+      ...(isTime && time && { [type]: formatISO(readDate(time)) }),
+    });
+    if (isSaved(changed)) void save(changed);
   };
   return { syncTimeentry, loading };
 }

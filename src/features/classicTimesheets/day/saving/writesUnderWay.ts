@@ -1,14 +1,19 @@
-const underWay = new Set<Promise<unknown>>();
+const underWay = new Set<Promise<boolean>>();
 
-/** Lets others wait for a write that goes on when its page is closed. */
-export function trackWrite<Result>(write: Promise<Result>): Promise<Result> {
+/** Lets others wait for a write that goes on when its page is closed. It tells whether it was carried out. */
+export function trackWrite(write: Promise<boolean>) {
   underWay.add(write);
   const end = () => void underWay.delete(write);
   write.then(end, end);
   return write;
 }
 
-/** Ends when every change of a time entry has been carried out, or has failed. */
+/** Ends when no change of a time entry is being sent any more. Tells whether all of them were carried out. */
 export async function writesUnderWay() {
-  while (underWay.size > 0) await Promise.allSettled([...underWay]);
+  let areDone = true;
+  while (underWay.size > 0) {
+    const writes = await Promise.allSettled([...underWay]);
+    areDone &&= writes.every((write) => write.status === 'fulfilled' && write.value);
+  }
+  return areDone;
 }

@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { t } from '#/core/text';
 import { LongList } from '#/ui/lists/LongList';
+import { createListPlace, type ListPlace } from '#/ui/lists/listPlace';
 import { NoRecords } from '#/ui/page/NoRecords';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { QueryContent } from '#/ui/page/QueryContent';
@@ -11,8 +13,13 @@ import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { TimeEntry } from './TimeEntry';
 import { type InboxItem, useInbox } from './useInbox';
 
-/** The timesheets on which an administrator has to decide. */
-export const TimesheetsInbox = renderOnlyWhenFocused(() => {
+/** The timesheets on which an administrator has to decide: after each, the next one lies where the last was. */
+export const TimesheetsInbox = () => {
+  const [place] = useState(createListPlace);
+  return <Inbox place={place} />;
+};
+
+const Inbox = renderOnlyWhenFocused(({ place }: { place: ListPlace }) => {
   const { list, query, onEntryPress } = useInbox();
   return (
     <PageFrame title={t('Time sheet approvals')} scrolls={false}>
@@ -29,6 +36,7 @@ export const TimesheetsInbox = renderOnlyWhenFocused(() => {
               keyExtractor={getKey}
               renderItem={(item) => <TimeEntry timeEntry={item} onPress={onEntryPress} />}
               emptyText={t('No records')}
+              place={place}
               onRefresh={() => query.refetch().catch(() => {})}
             />
           )}

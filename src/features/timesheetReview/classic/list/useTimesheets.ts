@@ -3,6 +3,7 @@ import { ADMIN_TIMESHEETS_LIST_BY_PERIOD_SCREEN, ADMIN_TIMESHEETS_LIST_FILTERS_S
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { updateAdminTimesheetsFiltersAction, updateAdminTimesheetsRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { writesUnderWay } from '#/features/classicTimesheets';
 import { countFilters } from '#/ui/page/filterTexts';
 import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { labelAllPeriods } from '../filters/schoolYearTexts';
@@ -18,7 +19,8 @@ export function useTimesheets() {
   const { filters } = useAppSelector((state) => state.adminTimesheetsFilters);
   const { allSchoolYears, periods, ...choice } = useFirstPayPeriod(orgId);
   const { query, timesheets } = useGetTimesheetsList(filters);
-  useAskOnReturn(query);
+  // Whoever has just corrected a timesheet may be back before that is saved.
+  useAskOnReturn({ ...query, refetch: () => writesUnderWay().then(() => query.refetch()) });
 
   const { schoolYearId, payPeriodId } = filters;
   const allPeriodsLabel = labelAllPeriods(allSchoolYears.find(({ id }) => id === schoolYearId));
