@@ -136,7 +136,9 @@ async function openPerson(page) {
     globalThis.opened = undefined;
     element.addEventListener('click', note, { once: true, capture: true });
   });
-  await row.click();
+  // The driver's own way to click looks the page over, which would count as the app's work.
+  const { x, y } = await row.boundingBox();
+  await page.mouse.click(x + 20, y + 20);
   await page.waitForFunction(() => globalThis.opened);
   return page.evaluate(() => globalThis.opened);
 }

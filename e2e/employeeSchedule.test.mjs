@@ -40,6 +40,16 @@ async function cancel(page, look, row) {
   await page.getByText('Cancel', { exact: true }).click();
 }
 
+/** A district with so many more substitutes, all of one last name. */
+function hire({ district, find }, count) {
+  const { orgId } = find.member(employee.email);
+  const [one] = district.where('OrgUser', { orgId, isReplacementEmployee: true, active: true });
+  for (let index = 0; index < count; index++) {
+    const { id: _, ...person } = one;
+    district.add('OrgUser', { ...person, lastName: 'Zuniga', firstName: `N${index}` }, ['hired', index]);
+  }
+}
+
 for (const look of looks) {
   test(`what is reported and cancelled shows in the schedule and in the balances (${look})`, async (t) => {
     const { page, backend } = await openPhone(t, look, { as: employee.email, now });
@@ -75,12 +85,18 @@ for (const look of looks) {
   });
 
   test(`substitutes are added to the favorites, stand there by name, and are removed (${look})`, async (t) => {
-    const { page } = await openPhone(t, look, { as: employee.email, now });
+    const { page, backend } = await openPhone(t, look, { as: employee.email, now });
+    hire(backend, 100);
     await openFromMenu(page, look, look === 'ios' ? 'Substitute Preferences' : 'Substitute preferences');
     await page.getByText('Garcia, Mark').waitFor();
     await button(page, 'Edit').click();
     await checkAccessibility(page);
     await button(page, 'Add').click();
+    await page.getByText('Ahmed, Kevin').hover();
+    // At once at the end, where the last rows aren't drawn yet.
+    const nextPage = page.waitForRequest((request) => /"offset":100\b/.test(request.postData()));
+    await page.mouse.wheel(0, 100_000);
+    await nextPage;
     await page.getByRole('searchbox').fill('an');
     await page.getByText('Ahmed, Kevin').waitFor({ state: 'detached' });
     for (const name of ['Hansen, Nina', 'Bryant, Amara']) {

@@ -35,17 +35,27 @@ const pages = {
   },
 };
 
+/** How far from the list a page lies. */
+const depths = { list: 0, filters: 1, detail: 1, locationPicker: 2, positionTypePicker: 2 };
+
 const screenOptions = { ...(!isIos && ANDROID_DEFAULT_SCREENS_TRANSITIONS), headerShown: false, gestureEnabled: false };
 
 /** The check-ins of a day. Which of its pages is shown, the slice says; there is never another beneath. */
 export const AdminEmployeeCheckInStack = () => {
   const { type } = useAppSelector(selectAdminEmployeeCheckInList);
+  const [shown, setShown] = useState({ type, isBack: false });
+  if (type !== shown.type) setShown({ type, isBack: depths[type] < depths[shown.type] });
   const [listPages, setPages] = useState<CheckInPages>();
   const [place] = useState(createListPlace);
   return (
     <KeptListContext value={{ pages: listPages, setPages, place }}>
       <Stack.Navigator initialRouteName={ADMIN_EMPLOYEE_CHECK_IN} screenOptions={screenOptions}>
-        <Stack.Screen {...pages[type]} />
+        {/* The list and its filters have one route: without a key, nobody would see one page go and another come. */}
+        <Stack.Screen
+          {...pages[type]}
+          navigationKey={type}
+          options={{ animationTypeForReplace: shown.isBack ? 'pop' : 'push' }}
+        />
       </Stack.Navigator>
     </KeptListContext>
   );

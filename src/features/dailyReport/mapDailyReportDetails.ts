@@ -45,5 +45,9 @@ export function setReason({ isVacancy, vacancyReason, absenceReasons }: ReportIt
   return others.length > 0 ? `${first} (+${others.length})` : first;
 }
 
+/** Of an item, or of several that belong together. */
+export const getIsClosed = ({ isClosed, details }: { isClosed?: boolean; details?: { isClosed: boolean }[] }) =>
+  isClosed === true || details?.some((item) => item.isClosed) === true;
+
 export const getIsPending = ({ approvalStatus }: ReportItem) =>
   approvalStatus === ApprovalStatus.ApprovalRequired || approvalStatus === ApprovalStatus.PartiallyApproved;

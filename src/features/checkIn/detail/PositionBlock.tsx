@@ -26,7 +26,14 @@ export const PositionBlock = ({ position, absenceId, isFirst }: Props) => {
         <View style={styles.header}>
           <View style={styles.facts}>
             <Text style={styles.title}>{position.title}</Text>
-            <Text style={styles.text}>{listOf(position.schedule).map(formatInterval).join('   ')}</Text>
+            <View style={styles.intervals}>
+              {listOf(position.schedule).map((shift, index) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: shifts have nothing else, and keep their order
+                <Text key={index} style={styles.text}>
+                  {formatInterval(shift)}
+                </Text>
+              ))}
+            </View>
           </View>
           {!onChipPress && chip}
         </View>
@@ -78,6 +85,7 @@ const styles = StyleSheet.create({
   facts: { flex: 1, paddingLeft: SIDE_PADDING_IOS, paddingVertical: getResponsiveValue(14) },
   title: { ...text, fontSize: getResponsiveValue(16), fontWeight: 'bold' },
   text,
+  intervals: { flexDirection: 'row', flexWrap: 'wrap', columnGap: getResponsiveValue(12) },
   chip: {
     maxWidth: '50%',
     alignSelf: 'flex-end',

@@ -1,9 +1,8 @@
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { countSelected } from '#/ui/page/filterTexts';
 import { AdminEmployeeCheckInListActions as Actions } from '../adminEmployeeCheckInList';
 import { useEditedFilters } from './useEditedFilters';
-
-const displayLength = ({ length }: string[]) => (length > 0 ? t('{{length}} selected', { length }) : t('All'));
 
 /** What the filters' page shows, and what can be done there. */
 export function useAdminEmployeeCheckInFilters() {
@@ -16,12 +15,12 @@ export function useAdminEmployeeCheckInFilters() {
     filterButtons: [
       {
         label: t('Locations'),
-        value: displayLength(locationIds),
+        value: countSelected(locationIds),
         onPress: () => dispatch(Actions.goToLocationPicker()),
       },
       {
         label: t('Position types'),
-        value: displayLength(positionTypeIds),
+        value: countSelected(positionTypeIds),
         onPress: () => dispatch(Actions.goToPositionTypePicker()),
       },
     ],

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
-import { t } from '#/core/text';
 import { usePausedText } from '#/ui/forms/usePausedText';
+import { countFilters } from '#/ui/page/filterTexts';
 import { AdminEmployeeCheckInListActions } from '../adminEmployeeCheckInList';
 import { selectListInfo } from './selectListInfo';
 
@@ -18,13 +18,14 @@ export function useAdminEmployeeCheckIn() {
     if (searchString !== undefined) dispatch(AdminEmployeeCheckInListActions.resetList());
   }, [searchString, dispatch]);
 
-  const filterCount = [info?.positionTypeIds.length, info?.locationIds.length, info?.present !== undefined].filter(
-    Boolean,
-  ).length;
-  return { text, setSearchString, searchString, nFiltersAppliedCaption: captionOf(info ? filterCount : 0) };
-}
-
-function captionOf(filterCount: number) {
-  if (filterCount === 0) return t('No filters applied');
-  return filterCount === 1 ? t('1 filter applied') : t('{{filterCount}} filters applied', { filterCount });
+  return {
+    text,
+    setSearchString,
+    searchString,
+    nFiltersAppliedCaption: countFilters(
+      info?.positionTypeIds.length,
+      info?.locationIds.length,
+      info?.present !== undefined,
+    ),
+  };
 }

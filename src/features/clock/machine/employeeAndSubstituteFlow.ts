@@ -13,9 +13,8 @@ import {
   ipIsValidFor,
   isBreak,
   type StepOf,
-  selectJob,
-  selectLocation,
   selectPosition,
+  stepsOfWork,
   takeOverEmployeeWork,
 } from './selection';
 import type { ServerDataOf } from './serverData';
@@ -150,15 +149,7 @@ export const employeeAndSubstituteFlowReducer = mapStatesToActions<
     selectSub: (step, _, serverData) => selectSub(serverData, step),
     goBack: (step, _, serverData) => goBack(serverData, step),
   },
-  selectingJob: {
-    selectJob: (step, { payload }, serverData) => selectJob(serverData, step, payload),
-    goBack: (step, _, serverData) => goBack(serverData, step),
-  },
-  selectingLocation: {
-    selectLocation: (step, { payload }) => selectLocation(step, payload),
-    goBack: (step, _, serverData) => goBack(serverData, step),
-  },
-  employee: (step, _, serverData) => goBack(serverData, step),
+  ...stepsOfWork(goBack),
   selectingOrgAssignment: {
     selectOrgAssignment: (step, { payload }) => selectVacancyDetailId(step, payload),
     goBack: (step, _, serverData) => goBack(serverData, step),

@@ -10,9 +10,8 @@ import {
   getOnlyElement,
   goBackToChoice,
   type StepOf,
-  selectJob,
-  selectLocation,
   selectPosition,
+  stepsOfWork,
   takeOverEmployeeWork,
 } from './selection';
 import type { EmployeeServerData } from './serverData';
@@ -79,15 +78,7 @@ export const employeeFlowReducer = mapStatesToActions<EmployeeFlowState, Employe
     selectPosition: (step, { payload }, serverData) => selectPosition(serverData, step, payload),
     goBack: (step, _, serverData) => goBack(serverData, step),
   },
-  selectingJob: {
-    selectJob: (step, { payload }, serverData) => selectJob(serverData, step, payload),
-    goBack: (step, _, serverData) => goBack(serverData, step),
-  },
-  selectingLocation: {
-    selectLocation: (step, { payload }) => selectLocation(step, payload),
-    goBack: (step, _, serverData) => goBack(serverData, step),
-  },
-  employee: (step, _, serverData) => goBack(serverData, step),
+  ...stepsOfWork(goBack),
 });
 
 // Whether a row of the selection pages leads to another choice.

@@ -234,3 +234,24 @@ export function goBackToChoice(
         : isTakenByFlow(before);
   return isTaken ? goBackToChoice(serverData, before, isTakenByFlow) : before;
 }
+
+type OfWork = StepOf<'selectingJob' | 'selectingLocation' | 'employee'>;
+
+/** What the steps after the position do in both flows that have them. */
+export const stepsOfWork = <ServerData extends EmployeeServerData, State>(
+  goBack: (serverData: ServerData, step: OfWork) => State,
+) => {
+  const back = (step: OfWork, _: unknown, serverData: ServerData) => goBack(serverData, step);
+  return {
+    selectingJob: {
+      selectJob: (step: OfPosition, { payload }: { payload: string }, serverData: ServerData) =>
+        selectJob(serverData, step, payload),
+      goBack: back,
+    },
+    selectingLocation: {
+      selectLocation: (step: OfJob, { payload }: { payload: string }) => selectLocation(step, payload),
+      goBack: back,
+    },
+    employee: back,
+  };
+};

@@ -78,5 +78,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.deepBlue,
   },
   calendar: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  button: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: 'rgba(255, 255, 255, 0.8)' },
+  button: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: 'rgba(255, 255, 255, 0.95)' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
+import { DetailTypes } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
@@ -31,16 +32,17 @@ export const Report = ({ query, mappedDetails, filters, needsApprovalcount, getD
   const store = useAppStore();
   const { navigateToFilters, filtersCaption } = useFilter();
   const approvals = <NeedsApproval needsApprovalcount={needsApprovalcount} />;
-  const group = filters.STATUS && mappedDetails?.[filters.STATUS];
+  const rows = (filters.STATUS && mappedDetails?.[filters.STATUS]?.details) || noRows;
   return (
     <>
       {!mappedDetails && (
         <>
           <ListTop />
-          {isIos && approvals}
+          {(isIos || query.type === 'error') && approvals}
         </>
       )}
-      <QueryContent query={query} emptyText={t('noAbsenceFound')}>
+      {/* Who has chosen no organisation has no report. */}
+      <QueryContent query={query.type === 'skipped' ? { ...query, data: {} } : query} emptyText={t('noAbsenceFound')}>
         {() =>
           mappedDetails && (
             <LongList
@@ -51,12 +53,14 @@ export const Report = ({ query, mappedDetails, filters, needsApprovalcount, getD
                   <DetailsSwitcher mappedDetails={mappedDetails} />
                   <FormOption label={t('filter')} value={filtersCaption} onPress={navigateToFilters} />
                   {!isIos && approvals}
-                  {isIos && group && (
-                    <Text accessibilityRole="header" style={styles.title}>{`${group.name} assignments`}</Text>
+                  {isIos && filters.STATUS && rows.length > 0 && (
+                    <Text accessibilityRole="header" style={styles.title}>
+                      {`${DetailTypes[filters.STATUS]} assignments`}
+                    </Text>
                   )}
                 </>
               }
-              rows={group ? group.details : noRows}
+              rows={rows}
               keyExtractor={getKey}
               renderItem={(item) => <ReportRow item={item} onPress={() => onItemPress(item, store)} />}
               emptyText={t('noAbsenceFound')}
@@ -72,8 +76,9 @@ export const Report = ({ query, mappedDetails, filters, needsApprovalcount, getD
 
 const noRows: ReportItem[] = [];
 
-/** Absences and vacancies number their ids apart. */
-const getKey = ({ id, objectType, vacancyId }: ReportItem) => `${objectType} ${id} ${vacancyId}`;
+/** Absences and vacancies number their ids apart, and the shifts of one may be listed one by one. */
+const getKey = ({ id, objectType, vacancyId, vacancyStartTimeLocal }: ReportItem) =>
+  `${objectType} ${id} ${vacancyId} ${vacancyStartTimeLocal}`;
 
 const styles = StyleSheet.create({
   title: {

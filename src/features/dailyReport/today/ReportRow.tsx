@@ -12,9 +12,8 @@ type Props = { item: ReportItem; onPress: (item: ReportItem) => void };
 
 /** An absence or a vacancy of the day. */
 export const ReportRow = ({ item, onPress }: Props) => {
-  const { title, reasonAndDate } = describeItem(item);
-  const { position, locationName, periodName, assignment } = item;
-  const substitute = assignment?.substituteEmployee;
+  const { title, reasonAndDate, substitute } = describeItem(item);
+  const { position, locationName, periodName } = item;
   return (
     <Touchable accessibilityRole="button" onPress={() => onPress(item)} style={styles.row}>
       <View style={styles.texts}>
@@ -22,13 +21,11 @@ export const ReportRow = ({ item, onPress }: Props) => {
         <Text style={styles.line}>{reasonAndDate}</Text>
         <View style={styles.facts}>
           {position?.positionTypeName && <Text style={styles.line}>{position.positionTypeName}</Text>}
-          <View>
+          <View style={styles.place}>
             <Text style={styles.line}>{locationName}</Text>
             {periodName && <Text style={styles.line}>{periodName}</Text>}
           </View>
-          {substitute && (
-            <Text style={[styles.line, styles.substitute]}>{`• ${substitute.firstName} ${substitute.lastName}`}</Text>
-          )}
+          {substitute !== '' && <Text style={[styles.line, styles.substitute]}>{`• ${substitute}`}</Text>}
         </View>
       </View>
       <StatusTag item={item} />
@@ -55,5 +52,6 @@ const styles = StyleSheet.create({
   },
   // The Android look has them side by side, as far as there is room.
   facts: isIos ? {} : { flexDirection: 'row', flexWrap: 'wrap', columnGap: getResponsiveValue(12) },
+  place: { maxWidth: '100%' },
   substitute: { color: colors.grey2 },
 });

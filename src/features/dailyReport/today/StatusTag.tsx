@@ -2,11 +2,11 @@ import { StyleSheet, Text } from 'react-native';
 import { t } from '#/core/text';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { getIsPending, type ReportItem } from '../mapDailyReportDetails';
+import { getIsClosed, getIsPending, type ReportItem } from '../mapDailyReportDetails';
 
 /** On a closed day it no longer matters what still waits for a decision. */
 export const StatusTag = ({ item }: { item: ReportItem }) => {
-  if (item.isClosed) return <Text style={[styles.tag, styles.closed]}>{t('Closed')}</Text>;
+  if (getIsClosed(item)) return <Text style={[styles.tag, styles.closed]}>{t('Closed')}</Text>;
   return getIsPending(item) && <Text style={[styles.tag, styles.pending]}>{t('Pending')}</Text>;
 };
 

@@ -1,13 +1,18 @@
 import { formatIsoDateIfPossible } from '#/core/time/dates';
 import { type ReportItem, setReason } from '../mapDailyReportDetails';
 
-/** What a row says first: who is away or what is vacant, and then why and when. */
+/** What a row says: who is away or what is vacant, why and when, and who stands in. */
 export function describeItem(item: ReportItem) {
-  const { isVacancy, absentEmployee, position, eventStartDate, eventEndDate, isEventMultiDay } = item;
+  const { isVacancy, absentEmployee, position, assignment, eventStartDate, eventEndDate, isEventMultiDay } = item;
   const start = formatIsoDateIfPossible(eventStartDate, 'MMM d');
   const end = isEventMultiDay && formatIsoDateIfPossible(eventEndDate, 'd');
   return {
-    title: isVacancy ? position?.positionName : `${absentEmployee?.firstName} ${absentEmployee?.lastName}`,
+    title: isVacancy ? position?.positionName : nameOf(absentEmployee),
     reasonAndDate: [setReason(item), end ? `${start} - ${end}` : start].filter(Boolean).join(' • '),
+    substitute: nameOf(assignment?.substituteEmployee),
   };
 }
+
+/** Not everybody has both names. */
+const nameOf = (person?: ReportItem['absentEmployee']) =>
+  [person?.firstName, person?.lastName].filter(Boolean).join(' ');

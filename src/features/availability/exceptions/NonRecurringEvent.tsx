@@ -1,4 +1,5 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
+import { isIos } from '#/core/platform';
 import { NON_RECURRING_EVENT_ROUTE } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
@@ -10,6 +11,7 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
 import { formatNonRecurringEventTime, getAvailabilityType } from '../availability';
+import { NonRecurringItem } from './NonRecurringItem';
 import { useDeleteEvent } from './useDeleteEvent';
 
 /** An exception to the weekly rules. It can't be changed, only deleted. */
@@ -20,7 +22,7 @@ export const NonRecurringEvent = () => {
   const dates = formatDateRangeLabel(event.startDate, event.endDate);
   return (
     <PageFrame
-      title={t('nonRecurringEvent')}
+      title={isIos ? `${t('NonRecurringEventFor')} ${dates}` : t('nonRecurringEvent')}
       footer={
         <Button
           label={t('delete')}
@@ -33,21 +35,14 @@ export const NonRecurringEvent = () => {
         />
       }
     >
-      <Text style={styles.title}>{dates}</Text>
-      <Item label={t('date')} value={dates} />
-      <Item label={t('iAm')} value={getAvailabilityType(event.availabilityType)} />
-      <Item label={t('time')} value={formatNonRecurringEventTime(event)} />
-      <Item label={t('reason')} value={event.description} />
+      {!isIos && <Text style={styles.title}>{dates}</Text>}
+      <NonRecurringItem label={t('date')} value={dates} />
+      <NonRecurringItem label={t('iAm')} value={getAvailabilityType(event.availabilityType)} />
+      <NonRecurringItem label={t('time')} value={formatNonRecurringEventTime(event)} />
+      <NonRecurringItem label={t('reason')} value={event.description} />
     </PageFrame>
   );
 };
-
-const Item = ({ label, value }: { label: string; value?: string | null }) => (
-  <View accessible style={styles.item}>
-    <Text style={styles.label}>{label}</Text>
-    <Text style={styles.value}>{value}</Text>
-  </View>
-);
 
 const styles = StyleSheet.create({
   title: {
@@ -57,12 +52,4 @@ const styles = StyleSheet.create({
     fontWeight: '500',
     color: colors.black,
   },
-  item: { paddingHorizontal: SIDE_PADDING_ANDROID, paddingVertical: getResponsiveValue(8) },
-  label: {
-    fontSize: getResponsiveValue(16),
-    lineHeight: getResponsiveValue(24),
-    fontWeight: 'bold',
-    color: colors.black,
-  },
-  value: { fontSize: getResponsiveValue(16), lineHeight: getResponsiveValue(24), color: colors.doveGray },
 });
