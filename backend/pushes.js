@@ -6,7 +6,8 @@ import { assignedDays } from './rules/jobs.js';
 export function makePushes(district) {
   const { email } = people.find(({ role }) => role === 'substitute');
   const [user] = district.where('User', { loginEmail: email });
-  const [{ vacancy: job }] = jobs.VacancyQueries.subJobSearch(null, { id: user.id }, { district }).results;
+  const open = jobs.VacancyQueries.subJobSearch(null, { id: user.id, limit: Infinity }, { district }).results;
+  const [job] = open.map(({ vacancy }) => vacancy).sort((a, b) => b.createdLocal.localeCompare(a.createdLocal));
   const { title, locationIds } = district.get('Position', job.positionId);
   const { assignmentId } = assignedDays(district, user).at(-1);
   const { mobileAppAvailableAssignmentSound: newJobSound, mobileAppDefaultSound } = user.preferences;

@@ -33,7 +33,8 @@ for (const look of looks) {
     await button(/^Locations.*2 selected/s).waitFor();
     await checkAccessibility(page);
     await page.getByRole('switch', { name: 'Present' }).click({ force: true });
-    await button('Apply').click();
+    // The second tap must not open somebody in the list beneath.
+    await button('Apply').dblclick();
     await button(/^Filter.*2 filters applied/s).waitFor();
     await button(/Missing$/).waitFor();
     const { results } = (await (await answer).json()).data.checkInReport.paged;

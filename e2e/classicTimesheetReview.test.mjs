@@ -39,9 +39,15 @@ test('a first-generation sheet is corrected and approved, another rejected with 
   await organisation.getByRole('button', { name: 'Select' }).click();
 
   await openFromMenu(page, 'ios', 'Timesheets');
+  // On a small phone the wheel belongs to what scrolls, and stays while the rows of each stop load.
+  const size = page.viewportSize();
+  await page.setViewportSize({ width: 320, height: 568 });
   await button(page, /^Pay Period/).click();
+  await page.getByRole('option', { name: 'Feb 28 - Mar 13' }).click();
+  await button(page, /Status: Not submitted/).waitFor();
   await page.getByRole('option', { name: period }).click();
   await button(page, 'Done').click();
+  await page.setViewportSize(size);
   const row = button(page, new RegExp(`^${employee.name}.*Submitted`));
   await row.waitFor();
   await checkAccessibility(page);

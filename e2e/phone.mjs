@@ -10,11 +10,26 @@ const sizes = { ios: { width: 375, height: 812 }, android: { width: 384, height:
 let browser;
 after(async () => (await browser)?.close());
 
+/** A stand-in server for as long as the test `t` runs, with what is known of the phones that use it. */
+async function startServer(t, options) {
+  const { server, backend } = createPreview(options);
+  await new Promise((resolve) => server.listen(0, resolve));
+  const contexts = [];
+  const faults = [];
+  t.after(async () => {
+    await Promise.all(contexts.map((context) => context.close()));
+    server.closeAllConnections();
+    server.close();
+    if (faults.length > 0) throw faults[0];
+  });
+  return { backend, address: `http://localhost:${server.address().port}`, now: options.now, contexts, faults };
+}
+
 /**
- * Opens the app in one look, for as long as the test `t` runs, against a stand-in server of its own.
- * With `as`, the person with this address is signed in; with `now`, phone and server live at that time.
+ * Opens the app in one look, for as long as the test `t` runs, against a stand-in server of its own or that of the phone
+ * `beside` it. With `as`, the person with this address is signed in; with `now`, phone and server live at that time.
  */
-export async function openPhone(t, look, { as, ...options } = {}) {
+export async function openPhone(t, look, { as, beside, ...options } = {}) {
   browser ??= launchBrowser();
   const context = await (await browser).newContext({
     viewport: sizes[look],
@@ -24,22 +39,15 @@ export async function openPhone(t, look, { as, ...options } = {}) {
   });
   // All test files run at once, which keeps a small computer busy.
   context.setDefaultTimeout(30_000);
-  const { server, backend } = createPreview(options);
-  await new Promise((resolve) => server.listen(0, resolve));
-  if (options.now) await context.clock.setFixedTime(options.now());
-  const faults = [];
-  t.after(async () => {
-    await context.close();
-    server.closeAllConnections();
-    server.close();
-    if (faults.length > 0) throw faults[0];
-  });
+  const server = beside?.server ?? (await startServer(t, options));
+  const { backend, address, now, contexts, faults } = server;
+  contexts.push(context);
+  if (now) await context.clock.setFixedTime(now());
   const page = await context.newPage();
   page.on('pageerror', (error) => faults.push(error));
-  const address = `http://localhost:${server.address().port}`;
   await page.goto(`${address}/phone/${look}`);
   if (as) await signIn(page, as);
-  return { page, backend, address };
+  return { page, backend, address, server };
 }
 
 export async function signIn(page, email, password = everybodysPassword) {

@@ -45,8 +45,11 @@ async function findWaiting(page, name) {
     .getByRole('button', { name: /Paid: / })
     .first()
     .hover();
-  // It begins where it was left.
-  await page.mouse.wheel(0, -20_000);
+  // It begins where it was left. Wheeled away from there, the rows go only when the list comes to rest.
+  if (!(await row.count())) {
+    await page.mouse.wheel(0, -20_000);
+    await page.waitForTimeout(1000);
+  }
   for (let turns = 0; turns < 60 && !(await row.count()); turns += 1) {
     await page.waitForTimeout(200);
     await page.mouse.wheel(0, 300);

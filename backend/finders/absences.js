@@ -1,5 +1,5 @@
 import { vacanciesOf } from '../rules/absence.js';
-import { approvalStatus } from '../rules/approval.js';
+import { isDenied as wasDenied } from '../rules/approval.js';
 
 export const absenceFinders = (district) => ({
   /**
@@ -12,7 +12,7 @@ export const absenceFinders = (district) => ({
     const [{ id: employeeId }] = district.where('OrgUser', { email, isEmployee: true });
     const isWanted = (absence) =>
       isDenied
-        ? absence.approvalStateId && approvalStatus(district.get('ApprovalState', absence.approvalStateId)) === 'DENIED'
+        ? wasDenied(district, absence)
         : vacanciesOf(district, absence).some(({ details }) => details.some((day) => day.assignmentId));
     return district
       .where('Absence', { employeeId })

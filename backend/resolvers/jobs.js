@@ -115,6 +115,7 @@ export const jobs = {
       const assignment = assign(district, vacancy, days, member);
       if (!assignment) return null;
       notify(district, member, 'REPLACEMENT_EMPLOYEE', `You have accepted assignment #C${assignment.id}.`, assignment);
+      notifyAdministrators(district, vacancy.orgId, `${fullName(member)} has assignment #C${assignment.id}.`, vacancy);
       const absence = absenceOf(district, vacancy);
       if (absence) {
         const employee = district.get('Employee', absence.employeeId);

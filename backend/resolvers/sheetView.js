@@ -1,7 +1,7 @@
-import { addDays, daysBetween, toUtc, weekStart } from '../district/calendar.js';
-import { approvalStatus, isPending } from '../rules/approval.js';
-import { positionsOf } from '../rules/schedule.js';
-import { entriesOf, paidMinutes, sheetOf, sheetStatus, shiftsByDay, workedMinutes } from '../rules/time.js';
+import { addDays, daysBetween, earlier, later, overlap, toUtc, weekStart } from '../district/calendar.js';
+import { approvalStatus, isDenied, isPending } from '../rules/approval.js';
+import { minutesOf, partOfDay, positionsOf, shiftOf, workDay } from '../rules/schedule.js';
+import { entriesOf, paidMinutes, periodAt, sheetOf, sheetStatus, shiftsByDay, workedMinutes } from '../rules/time.js';
 import { hasAny, isNamed } from './lists.js';
 
 export const total = (list, minutes) => list.reduce((sum, one) => sum + minutes(one), 0);
@@ -31,28 +31,38 @@ function viewEntry(entry, shifts) {
   };
 }
 
-/** Absences of the days on which the time is tracked stand in the sheet as well. */
-export const absenceEntries = (district, member, sheet, day) =>
-  district.where('Absence', { employeeId: member.id }).flatMap((absence) =>
-    absence.details
-      .filter(({ startDate }) => startDate === day)
-      .map((detail) => ({
+/** What an absence takes of the work for which the time is tracked stands in the sheet as well. */
+export function absenceEntries(district, member, sheet, day) {
+  const position = positionsOf(district, member, day).find(({ timeIsTracked }) => timeIsTracked);
+  const worked = position && workDay(district, position, day);
+  if (!worked) return [];
+  const shift = shiftOf(day, partOfDay([worked], { dayPartId: 'FULL_DAY' }));
+  return district
+    .where('Absence', { employeeId: member.id })
+    .filter((absence) => !isDenied(district, absence))
+    .flatMap((absence) => absence.details.map((detail) => ({ absence, detail })))
+    .filter(({ detail }) => detail.startDate === day && overlap(detail, shift))
+    .map(({ absence, detail }) => {
+      const startTimeLocal = later(detail.startTimeLocal, shift.startTimeLocal);
+      const endTimeLocal = earlier(detail.endTimeLocal, shift.endTimeLocal);
+      return {
         id: detail.id,
         timeSheetId: sheet.id,
         payPeriodId: sheet.payPeriodId,
         employeeId: member.id,
         startDate: day,
-        positionId: positionsOf(district, member, day).find((position) => position.timeIsTracked)?.id,
+        positionId: position.id,
         absenceId: absence.id,
         absenceDetailId: detail.id,
         absenceReasonUsages: detail.reasonUsages,
-        start: detail.startTimeLocal,
-        end: detail.endTimeLocal,
-        duration: detail.actualDuration,
+        start: startTimeLocal,
+        end: endTimeLocal,
+        duration: Math.min(detail.actualDuration, minutesOf({ startTimeLocal, endTimeLocal })),
         breaks: [],
         notes: [],
-      })),
-  );
+      };
+    });
+}
 
 export function viewSheet(district, { member, period }) {
   const sheet = sheetOf(district, member, period);
@@ -124,17 +134,33 @@ const trackedPosition = (district, member, payCycleId) =>
       timeIsTracked && district.get('Contract', contractId).employeePayCycleId === payCycleId,
   );
 
-/** Who fills the timesheets of a pay period. */
-export const trackedMembers = (district, { orgId, payCycleId }, { locationIds, positionTypeIds, name } = {}) =>
-  district.where('OrgUser', { orgId, isEmployee: true, active: true }).filter((member) => {
-    const position = trackedPosition(district, member, payCycleId);
+/** The positions in which substitutes work during a pay period, by the substitute. */
+function coveredPositions(district, { orgId, startDate, endDate }) {
+  const positions = new Map();
+  for (const day of district.where('VacancyDetail', { orgId })) {
+    if (!day.assignmentId || day.startDate < startDate || endDate < day.startDate) continue;
+    const { employeeId, positionId } = district.get('Assignment', day.assignmentId);
+    positions.set(employeeId, [...(positions.get(employeeId) ?? []), district.get('Position', positionId)]);
+  }
+  return positions;
+}
+
+/** Who fills the timesheets of a pay period: those whose time is tracked, and whoever stands in for somebody. */
+export function trackedMembers(district, period, { locationIds, positionTypeIds, name } = {}) {
+  const { orgId, payCycleId, startDate } = period;
+  const covered = coveredPositions(district, period);
+  return district.where('OrgUser', { orgId, active: true }).filter((member) => {
+    const own = member.isEmployee && trackedPosition(district, member, payCycleId);
+    const isSubstitute = covered.has(member.id) && periodAt(district, member, startDate)?.id === period.id;
+    const positions = own ? [own] : isSubstitute ? covered.get(member.id) : [];
     return (
-      position &&
       isNamed(member, name) &&
-      hasAny(locationIds, ...position.locationIds) &&
-      hasAny(positionTypeIds, position.positionTypeId)
+      positions.some(
+        (position) => hasAny(locationIds, ...position.locationIds) && hasAny(positionTypeIds, position.positionTypeId),
+      )
     );
   });
+}
 
 /** The entries for which somebody forgot to clock in or out. */
 export const missedPunches = (district, entries) =>
@@ -154,13 +180,13 @@ export const missedPunches = (district, entries) =>
       };
     });
 
-const overlap = (one, other) =>
+const isCrossed = (one, other) =>
   one.id !== other.id && one.start && one.end && other.start < one.end && one.start < other.end;
 
 /** What is odd about an entry, among the others of its sheet. */
 export const warningsOf = (district, entry, others) => [
   ...missedPunches(district, [entry]),
-  ...(others.some((other) => overlap(entry, other))
+  ...(others.some((other) => isCrossed(entry, other))
     ? [
         {
           id: `${entry.id}3`,
@@ -214,8 +240,8 @@ export function approvalInbox({ district, user }, { orgId, getPastDecisions, inc
           orgUserId: member.id,
           employeeFirstName: member.firstName,
           employeeLastName: member.lastName,
-          position,
-          locationId: position.locationIds[0],
+          position: position ?? null,
+          locationId: position?.locationIds[0] ?? null,
           payPeriodId: period.id,
           payPeriodStartDate: period.startDate,
           payPeriodEndDate: period.endDate,

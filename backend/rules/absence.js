@@ -1,5 +1,5 @@
 import { earlier, later, overlap } from '../district/calendar.js';
-import { approvalStatus, askApproval } from './approval.js';
+import { askApproval, isDenied } from './approval.js';
 import { balancesOf, schoolYearAt } from './balances.js';
 import { deleteVacancy, prearrange, savedDay, setDays } from './jobs.js';
 import { refusal } from './refuse.js';
@@ -122,11 +122,9 @@ function coveredShifts(day, absent, { positionSchedulePeriodIds: ids }, isByPeri
 export function findFaults(district, employee, { details }, ignoredId) {
   const faults = [];
   const warn = (isSo, code, text) => isSo && faults.push(refusal(code, text, 'Warning'));
-  // What was denied takes no time.
-  const isInForce = ({ approvalStateId: id }) => !id || approvalStatus(district.get('ApprovalState', id)) !== 'DENIED';
   const others = district
     .where('Absence', { employeeId: employee.id })
-    .filter((absence) => absence.id !== ignoredId && isInForce(absence));
+    .filter((absence) => absence.id !== ignoredId && !isDenied(district, absence));
   const isTaken = (day) => others.some((absence) => absence.details.some((other) => overlap(day, other)));
   if (details.some(isTaken)) faults.push(refusal('OverlappingDetails', 'Another absence covers the same time.'));
   for (const day of details.filter(({ dayPartId }) => dayPartId === 'HOURLY')) {

@@ -29,6 +29,10 @@ export function approvalStatus(state) {
   return done < state.steps.length ? 'PARTIALLY_APPROVED' : 'APPROVED';
 }
 
+/** Whoever was denied an absence comes to work. */
+export const isDenied = (district, { approvalStateId }) =>
+  approvalStatus(district.get('ApprovalState', approvalStateId)) === 'DENIED';
+
 export const isPending = (status) => status === 'APPROVAL_REQUIRED' || status === 'PARTIALLY_APPROVED';
 
 /** Whether somebody may take the next step. Those of absences and vacancies have a group of administrators each. */

@@ -1,4 +1,4 @@
-import { approvalStatus } from './approval.js';
+import { isDenied } from './approval.js';
 import { positionsOf, twoDecimals } from './schedule.js';
 
 export const schoolYearAt = (district, orgId, day) =>
@@ -16,9 +16,8 @@ export function balancesOf(
   const [position] = positionsOf(district, employee);
   const type = district.get('PositionType', position?.positionTypeId);
   const isHourly = type?.absenceReasonTrackingTypeId === 'HOURLY';
-  const isDenied = ({ approvalStateId: id }) => id && approvalStatus(district.get('ApprovalState', id)) === 'DENIED';
   const usages = absences
-    .filter((absence) => !isDenied(absence))
+    .filter((absence) => !isDenied(district, absence))
     .flatMap((absence) => absence.details)
     .filter(({ startDate }) => year.startDate <= startDate && startDate <= year.endDate)
     .flatMap((day) => day.reasonUsages.map((usage) => ({ ...usage, isPlanned: day.startDate > district.today })));

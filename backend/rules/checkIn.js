@@ -1,5 +1,6 @@
 import { time, toLocal } from '../district/calendar.js';
 import { createChance } from '../district/chance.js';
+import { isDenied } from './approval.js';
 import { isClosedDay, minutesOf, shiftOf, workDay } from './schedule.js';
 import { clockOf } from './time.js';
 
@@ -54,7 +55,7 @@ function statusOf(district, position, shifts, times) {
 export function checkInRow(district, member, date) {
   const absence = district
     .where('Absence', { employeeId: member.id })
-    .find(({ details }) => details.some(({ startDate }) => startDate === date));
+    .find((one) => one.details.some(({ startDate }) => startDate === date) && !isDenied(district, one));
   const positions = member.positionIds
     .map((id) => district.get('Position', id))
     .filter(({ startDate, endDate }) => startDate <= date && date <= endDate)

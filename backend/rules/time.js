@@ -1,6 +1,6 @@
 import { addDays, at, dayOf, daysBetween, minutesBetween, time, toLocal, weekStart } from '../district/calendar.js';
 import { createChance } from '../district/chance.js';
-import { approvalStatus, asMember, decide, isPending, startApproval } from './approval.js';
+import { approvalStatus, asMember, decide, isDenied, isPending, startApproval } from './approval.js';
 import { assignedDays } from './jobs.js';
 import { refuse } from './refuse.js';
 import { minutesOf, positionsOf, shiftOf, workDay } from './schedule.js';
@@ -14,7 +14,7 @@ export function shiftsByDay(district, member, days) {
     positionTypeName: district.get('PositionType', position.positionTypeId).name,
     locationId: position.locationIds[0],
     locationName: district.get('Location', position.locationIds[0]).name,
-    jobId: position.positionJobs?.[0]?.job.id ?? null,
+    jobId: shift.vacancyDetailId ? null : (position.positionJobs?.[0]?.job.id ?? null),
     durationMinutes: minutesOf(shift),
     durationSeconds: minutesOf(shift) * 60,
     timeIsTracked: true,
@@ -61,6 +61,7 @@ export function sheetOf(district, member, period) {
   const chance = createChance('TimeSheet', id);
   const absent = district
     .where('Absence', { employeeId: member.id })
+    .filter((absence) => !isDenied(district, absence))
     .flatMap((absence) => absence.details.map((day) => day.startDate));
   const past = daysBetween(startDate, endDate).filter((day) => day < district.today && !absent.includes(day));
   const worked = [...shiftsByDay(district, member, past).values()].flat();
@@ -79,7 +80,8 @@ export function sheetOf(district, member, period) {
   });
   if (endDate < district.today && worked.length > 0) {
     submitSheet(district, sheet, at(addDays(endDate, 1), time(9)));
-    const isOld = endDate < addDays(district.today, -31);
+    // The hours of substitutes are decided on at once.
+    const isOld = !member.isEmployee || endDate < addDays(district.today, -31);
     if (isOld) approveOld(district, district.get('ApprovalState', sheet.approvalStateId));
   }
   return sheet;
@@ -113,6 +115,7 @@ export const addEntry = (district, { id, orgId, employeeId, payPeriodId }, { bre
     payPeriodId,
     isClocked: false,
     ...values,
+    assignmentId: district.get('VacancyDetail', values.vacancyDetailId)?.assignmentId ?? null,
     breaks: breaks.map((one) => breakOf(district, one)),
     notes: [],
   });

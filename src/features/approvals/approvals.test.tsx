@@ -9,6 +9,7 @@ import {
   ADMIN_HOME_ROUTE,
   ADMIN_TASKS_ROUTE,
 } from '#/core/routes/routeNames';
+import { setSchoolYearsAction } from '#/core/store/actions';
 import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
@@ -173,6 +174,11 @@ test('an hourly day keeps its part of an hour', async () => {
     },
   });
   expect(screen.getByText(/\(3\.5 Hours\)$/)).toBeTruthy();
+});
+
+test('the other absences of the year show without the school years that the phone keeps', async () => {
+  await openRequest(find.request(alice), { before: ({ store }) => store.dispatch(setSchoolYearsAction([])) });
+  await screen.findByText(/absences in 2025-2026$/);
 });
 
 test('an absence whose substitute is at work already can only be approved', async () => {

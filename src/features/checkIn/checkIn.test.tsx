@@ -5,6 +5,7 @@ import { pressBack } from '#/device/backButton/index.web';
 import { setDate } from '#testing/clock';
 import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
+import { AdminEmployeeCheckInListActions } from './adminEmployeeCheckInList';
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const goBack = () => (isIos ? press('Back') : act(() => pressBack()));
@@ -42,6 +43,17 @@ test('a search is asked when the typing pauses, and schools count only once they
   await waitFor(() =>
     expect(questions().at(-1)).toMatchObject({ locationIds: [Number(other.id)], present: false, offset: 0 }),
   );
+});
+
+test('the people of one day never stand under another, also while somebody types', async () => {
+  const { backend, store } = await openList();
+  fireEvent.changeText(screen.getByPlaceholderText('Search'), 'b');
+  screen.getByText('Adams, Clara');
+  backend.control({ delay: 100 });
+  act(() => void store.dispatch(AdminEmployeeCheckInListActions.updateDate('2026-03-03')));
+  expect(screen.queryByText('Adams, Clara')).toBeNull();
+  fireEvent.changeText(screen.getByPlaceholderText('Search'), '');
+  await screen.findByText('Adams, Clara');
 });
 
 test('today’s list is tomorrow’s on the next morning', async () => {

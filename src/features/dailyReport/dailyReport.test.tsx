@@ -73,6 +73,9 @@ test('filters count when they are applied, and are dropped when they are cancell
   expect(countIn('Filled') + countIn('Unfilled')).toBeLessThan(all);
 
   const own = store.getState().user.selectedOrgUser;
+  act(() => void store.dispatch(selectOrgUserAction(null)));
+  // Without an organisation nothing is awaited.
+  screen.getByText('No absences found');
   for (const orgUser of [{ orgId: '20000' } as OrgUser, own]) {
     act(() => void store.dispatch(selectOrgUserAction(orgUser)));
   }

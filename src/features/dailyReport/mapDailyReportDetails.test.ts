@@ -1,4 +1,5 @@
 import { mapDailyReportDetails, type ReportItem, setReason } from './mapDailyReportDetails';
+import { describeItem } from './today/describeItem';
 import { getShares } from './today/getShares';
 
 const item = (id: string, objectType: string, state: string, isClosed = false) =>
@@ -63,4 +64,12 @@ test.each([
   [{ isVacancy: true, vacancyReason: 'Extra help', absenceReasons: ['Sick leave'] }, 'Extra help'],
 ])('the reason of %j is %s', (values, reason) => {
   expect(setReason(values as ReportItem)).toBe(reason);
+});
+
+test.each([
+  [{ absentEmployee: { firstName: 'Maria', lastName: null }, eventStartDate: '2027-03-08' }, 'Maria', 'Mar 8', ''],
+  [{ assignment: { substituteEmployee: { firstName: '', lastName: 'Lopez' } } }, '', '', 'Lopez'],
+  [{ isEventMultiDay: true, eventStartDate: '2027-09-29', eventEndDate: '2027-10-03' }, '', 'Sep 29 - 3', ''],
+])('a row of %j says only what is known', (values, title, reasonAndDate, substitute) => {
+  expect(describeItem(values as unknown as ReportItem)).toEqual({ title, reasonAndDate, substitute });
 });

@@ -12,7 +12,6 @@ type Props = Pick<
 > & {
   /** The day that comes into sight. */
   shownDay: string;
-  endSpace?: number;
 };
 
 /** A week's or a month's absences. */

@@ -8,7 +8,7 @@ import { useToday } from '#/core/time/useToday';
 import { PageHeader } from '#/ui/android/PageHeader';
 import { ListPage } from '#/ui/page/ListPage';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
-import { usePageEnd } from '#/ui/page/usePageEnd';
+import { PageEndContext, usePageEnd } from '#/ui/page/usePageEnd';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -34,7 +34,10 @@ const Schedule = ({ today }: { today: string }) => {
         />
       }
     >
-      <AbsencesList {...list} shownDay={today} endSpace={canCreate ? BUTTON + 2 * MARGIN : 0} />
+      {/* The list goes on beneath the button, and ends above it. */}
+      <PageEndContext value={end + (canCreate ? BUTTON + 2 * MARGIN : 0)}>
+        <AbsencesList {...list} shownDay={today} />
+      </PageEndContext>
       {canCreate && (
         <Touchable
           accessibilityRole="button"

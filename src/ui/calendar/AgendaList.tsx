@@ -24,8 +24,6 @@ type Props<Row> = {
   from?: string;
   /** The day that comes into sight. */
   shownDay: string;
-  /** What floats over the list's end, so high. */
-  endSpace?: number;
 };
 
 /** As many as a large phone shows. */
@@ -43,7 +41,6 @@ export const AgendaList = <Row,>({
   dayOf,
   from,
   shownDay,
-  endSpace = 0,
 }: Props<Row>) => {
   const first = rows.findIndex((one) => (dayOf(one) ?? '') >= shownDay);
   const { scroll, content, row, onHeight } = useShownRow({ day: shownDay, from, index: first });
@@ -55,7 +52,7 @@ export const AgendaList = <Row,>({
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
       refreshControl={usePullToRefresh(onRefresh)}
       onScroll={closeSwipedRow}
-      contentContainerStyle={[styles.content, { paddingBottom: usePageEnd() + endSpace }]}
+      contentContainerStyle={[styles.content, { paddingBottom: usePageEnd() }]}
     >
       <View ref={content} style={styles.content}>
         <ListTop />

@@ -14,14 +14,17 @@ export function useAdminEmployeeCheckInList(searchString?: string) {
   const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
   const { pages: known, setPages } = use(KeptListContext);
 
-  const wishes = info && orgId && searchString !== undefined && { orgId, ...filtersOf(info, searchString) };
-  const question = wishes ? JSON.stringify(wishes) : undefined;
+  const filters = info && orgId && { orgId, ...filtersOf(info) };
+  const list = JSON.stringify(filters);
+  const isTyping = searchString === undefined;
+  const question = filters && !isTyping ? `${list} ${searchString}` : undefined;
   const isKnown = known !== undefined && known.question === question;
   const limit = info?.limit ?? 0;
   // A later page counts only after those before it.
   const page = info && isKnown ? Math.min(info.offset / limit, known.freshCount) : 0;
   const query = useGetPagedCheckInReportQuery({
-    variables: wishes ? { ...wishes, limit, offset: page * limit } : skipToken,
+    variables:
+      filters && !isTyping ? { ...filters, nameSearchText: searchString, limit, offset: page * limit } : skipToken,
     fetchPolicy: 'cache-and-network',
   });
 
@@ -43,11 +46,13 @@ export function useAdminEmployeeCheckInList(searchString?: string) {
     if (nextPage !== undefined) dispatch(AdminEmployeeCheckInListActions.requestMore());
   }, [nextPage, dispatch]);
 
+  // The rows before a search stay until it is asked, but not those of another day.
+  const isKeptMeanwhile = isTyping && known?.question.startsWith(`${list} `);
   const { type, error, refetch } = query;
   const isMore = isKnown && page === known.pages.length;
   return {
-    /** Those before a search stay until it is asked. Who belongs to no organisation has none. */
-    rows: orgId ? (isKnown || question === undefined ? known?.rows : undefined) : [],
+    /** Who belongs to no organisation has none. */
+    rows: orgId ? (isKnown || isKeptMeanwhile ? known?.rows : undefined) : [],
     question: known?.question,
     /** How the rows are loaded, and what there is to say below them while more are. */
     query: { type: isMore ? 'done' : type, error, refetch } as const,
@@ -59,9 +64,8 @@ export function useAdminEmployeeCheckInList(searchString?: string) {
 type Info = NonNullable<ReturnType<typeof selectListInfo>>;
 
 /** Without a wish the server isn't told of any: an empty list would find nobody. */
-const filtersOf = ({ date, locationIds, positionTypeIds, present }: Info, nameSearchText: string) => ({
+const filtersOf = ({ date, locationIds, positionTypeIds, present }: Info) => ({
   date,
-  nameSearchText,
   ...(locationIds.length > 0 && { locationIds: locationIds.map(Number) }),
   ...(positionTypeIds.length > 0 && { positionTypeIds: positionTypeIds.map(Number) }),
   ...(present !== undefined && { present }),

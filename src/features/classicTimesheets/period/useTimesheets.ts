@@ -51,7 +51,11 @@ export function useTimesheets({
   const schoolYear = years.allSchoolYears.find(({ id, isCurrentSchoolYear }) =>
     selectedYearId ? id === selectedYearId : isCurrentSchoolYear,
   );
-  const { periods, query: periodQuery } = useGetPayPeriods(orgId, schoolYear?.id, employeeId ?? owner?.id);
+  const own = useGetPayPeriods(orgId, schoolYear?.id, owner?.id);
+  // Offered are the periods of whoever looks. An employee who is paid by another cycle has others.
+  const isAmongOwn = !employeeId || !periodId || !own.query.data || own.periods.some(({ id }) => id === periodId);
+  const theirs = useGetPayPeriods(isAmongOwn ? undefined : orgId, schoolYear?.id, employeeId);
+  const { periods, query: periodQuery } = isAmongOwn ? own : theirs;
 
   const today = useToday();
   const [selectedId, setSelectedId] = useState<string>();

@@ -84,7 +84,9 @@ const styles = StyleSheet.create({
   title: {
     paddingHorizontal: SIDE_PADDING_IOS,
     paddingTop: getResponsiveValue(20),
-    paddingBottom: getResponsiveValue(8),
+    paddingBottom: getResponsiveValue(12),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: colors.grey3,
     fontSize: getResponsiveValue(20),
     lineHeight: getResponsiveValue(26),
     fontWeight: 'bold',

@@ -2,15 +2,16 @@ import type { ErrorLike } from '@apollo/client';
 import { lightFormat } from 'date-fns';
 import { use, useRef, useState } from 'react';
 import type { ApprovalStateUpdateInput } from '#/core/api/schema.generated';
+import { useSureWrite } from '#/core/api/useSureWrite';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { truthy } from '#/core/utils/typing';
 import { notifyFailure } from '#/ui/notifyFailure';
-import { useSureWrite } from './useSureWrite';
 
 export interface ApprovalComment {
   id: string;
   comment: string | null;
+  commentIsPublic: boolean | null;
   createdLocal: string | null;
   actingUser: { id: string; firstName: string | null; lastName: string | null } | null;
 }
@@ -42,6 +43,7 @@ export function useCommentForm({ state, send, readComments }: Options) {
     (comments ?? []).some(
       (one) =>
         one?.comment === comment &&
+        one.commentIsPublic === visibleToEmployee &&
         one.actingUser?.id === user?.id &&
         !before?.some((earlier) => earlier?.id === one.id),
     );
@@ -71,9 +73,15 @@ export function useCommentForm({ state, send, readComments }: Options) {
       });
       return false;
     }
+    const written = {
+      comment,
+      commentIsPublic: visibleToEmployee,
+      createdLocal: lightFormat(new Date(), "yyyy-MM-dd'T'HH:mm:ss"),
+      actingUser: user ?? null,
+    };
     setSent(({ after, comments }) => {
       const shown = after === known ? comments : [];
-      return { after: known, comments: [...shown, describeSent(`sent ${shown.length}`, comment, user)] };
+      return { after: known, comments: [...shown, { id: `sent ${shown.length}`, ...written }] };
     });
     writeComment('');
     return true;
@@ -90,12 +98,3 @@ export function useCommentForm({ state, send, readComments }: Options) {
     onAddComment,
   };
 }
-
-type Author = ApprovalComment['actingUser'] | undefined;
-
-const describeSent = (id: string, comment: string, actingUser: Author): ApprovalComment => ({
-  id,
-  comment,
-  createdLocal: lightFormat(new Date(), "yyyy-MM-dd'T'HH:mm:ss"),
-  actingUser: actingUser ?? null,
-});

@@ -1,13 +1,13 @@
 import type { ErrorLike } from '@apollo/client';
 import { use, useRef, useState } from 'react';
 import { ApprovalAction } from '#/core/api/schema.generated';
+import { useSureWrite } from '#/core/api/useSureWrite';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
-import { useSureWrite } from './useSureWrite';
 
 /** What the timesheet says of an approval: whether the administrator can still decide on it, and who has. */
 export interface DecidedState {

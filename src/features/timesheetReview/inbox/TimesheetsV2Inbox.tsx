@@ -1,9 +1,9 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
 import { CheckBox } from '#/ui/forms/CheckBox';
+import { keepPlace } from '#/ui/lists/keepPlace';
 import { LongList } from '#/ui/lists/LongList';
-import { createListPlace, type ListPlace } from '#/ui/lists/listPlace';
+import type { ListPlace } from '#/ui/lists/listPlace';
 import { NoRecords } from '#/ui/page/NoRecords';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { QueryContent } from '#/ui/page/QueryContent';
@@ -14,13 +14,7 @@ import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { TimeEntries } from './TimeEntries';
 import { type InboxItem, useTimesheetV2Inbox } from './useTimesheetV2Inbox';
 
-/** The timesheets on which an administrator has to decide: after each, the next one lies where the last was. */
-export const TimesheetsV2Inbox = () => {
-  const [place] = useState(createListPlace);
-  return <Inbox place={place} />;
-};
-
-const Inbox = renderOnlyWhenFocused(({ place }: { place: ListPlace }) => {
+const Inbox = ({ place }: { place: ListPlace }) => {
   const { orgId = '', list, query, onEntryPress, ...inbox } = useTimesheetV2Inbox();
   return (
     <PageFrame title={t('Time sheet approvals')} scrolls={false}>
@@ -55,7 +49,10 @@ const Inbox = renderOnlyWhenFocused(({ place }: { place: ListPlace }) => {
       )}
     </PageFrame>
   );
-});
+};
+
+/** The timesheets on which an administrator has to decide: after each, the next one lies where the last was. */
+export const TimesheetsV2Inbox = keepPlace(renderOnlyWhenFocused(Inbox));
 
 const getKey = ({ approvalStateIds }: InboxItem) => approvalStateIds[0] ?? '';
 

@@ -1,5 +1,6 @@
 import { CalendarDayType, DayPart } from '#/core/api/schema.generated';
 import type { updateVacancyAction } from '#/core/store/actions';
+import { setSameForAllDays } from '../record/changes';
 import { DAY_PART_OPTIONS } from '../record/dayParts';
 import type { VacancyForm, VacancyFormDay } from '../record/VacancyForm';
 import { type MarkedDate, onCalendarDayPress } from './onCalendarDayPress';
@@ -42,6 +43,20 @@ test('the first day brings what is usual, and later ones leave what was chosen',
 test('days stand in their order, and a second tap takes one off', () => {
   const { DATES = {} } = tap({}, ['2027-04-01', '2027-03-31', '2027-03-09', '2027-03-31']);
   expect(Object.keys(DATES)).toEqual(['2027-03-09', '2027-04-01']);
+});
+
+test('details that a new day has set aside come back', () => {
+  const [fullDay, morning] = DAY_PART_OPTIONS;
+  const own = { ...chosen, TIME: morning, REASON: other };
+  const vacancy = tap({ TIME: fullDay, REASON: illness, SAME_FOR_ALL_DAYS: false, DATES: { '2027-03-08': own } }, [
+    '2027-03-09',
+  ]);
+  expect(vacancy.SAME_FOR_ALL_DAYS).toBe(true);
+  const back = setSameForAllDays(vacancy, false);
+  expect(back.DATES).toMatchObject({ '2027-03-08': own, '2027-03-09': { TIME: fullDay, REASON: illness } });
+  // Whoever turns the switch on decides for all days.
+  const decided = setSameForAllDays({ ...setSameForAllDays(back, true), REASON: illness }, false);
+  expect(decided.DATES).toMatchObject({ '2027-03-08': { TIME: fullDay, REASON: illness } });
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { goBack, navigate } from '#/core/routes/navigationRef';
 import { VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
-import { updateVacancyAction } from '#/core/store/actions';
+import { setVacancyInitialState, updateVacancyAction } from '#/core/store/actions';
 import { openVacancyForm as openForm } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
@@ -64,6 +64,18 @@ test('a vacancy whose answer got lost is found, and not created again', async ()
   press('Create Vacancy');
   await screen.findByText(/^Confirmed #\d+$/);
   expect(created()).toBe(1);
+});
+
+test('a vacancy that may be saved already is looked for as it was sent, not created again as it is now', async () => {
+  const { backend, created, banners } = await openDraft({ control: { lose: { operation: 'CreateVacancy' } } });
+  backend.control({ fail: { operation: 'GetVacanciesOfDay' } });
+  press('Create Vacancy');
+  await waitFor(() => expect(banners).toEqual([['warn', 'This vacancy may be saved', expect.anything()]]));
+  typeTitle('Go club');
+  press('Create Vacancy');
+  await screen.findByText(/^Confirmed #\d+$/);
+  expect([created(), backend.district.where('Position', { title: 'Go club' })]).toEqual([1, []]);
+  expect(banners[1]?.[1]).toBe('Saved without your last changes');
 });
 
 test('what the server refuses stays as it was typed, for another try', async () => {
@@ -155,6 +167,20 @@ test('what somebody else has changed meanwhile is not overwritten', async () => 
   await screen.findByText(`Confirmed #${vacancy.id}`);
   expect(backend.district.get('Position', vacancy.positionId).title).toBe('Chess club');
   expect(vacancy.adminOnlyNotes).toBe('Theirs');
+});
+
+test('a vacancy that is opened anew while it is saved ends as it was saved', async () => {
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice);
+  const { store } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  typeTitle('Chess club');
+  backend.control({ delay: 100 });
+  press('Save');
+  act(() => void store.dispatch(setVacancyInitialState()));
+  expect(screen.queryByDisplayValue('Chess club')).toBeNull();
+  await screen.findByDisplayValue('Chess club');
+  expect(button('Save').props.accessibilityState).toMatchObject({ disabled: true });
 });
 
 test('a vacancy that could not be loaded is not offered as a new one', async () => {

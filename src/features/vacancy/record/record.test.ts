@@ -138,6 +138,19 @@ describe('a loaded vacancy', () => {
     ]);
   });
 
+  test('keeps all shifts of one day', () => {
+    const shifts = [{ to: 11 }, { from: 13, reason: 'trip', assignmentId: '1' }, {}];
+    const vacancy = saved(...shifts);
+    if (vacancy.details?.[1]) vacancy.details[1].startDate = '2027-03-01';
+    const form = getVacancyInitialData(vacancy, options, undefined);
+    expect(form).toMatchObject({ isComplex: true, SAME_FOR_ALL_DAYS: false });
+    expect(getVacancyUpdateInput({ ...form, VACANCY_TITLE: 'Mine' }, vacancy).details).toMatchObject([
+      { id: 'day0', date: '2027-03-01', endTime: 11 * HOUR, vacancyReasonId: 'open' },
+      { id: 'day1', date: '2027-03-01', startTime: 13 * HOUR, vacancyReasonId: 'trip' },
+      { id: 'day2', date: '2027-03-03', endTime: 15 * HOUR, vacancyReasonId: 'open' },
+    ]);
+  });
+
   test('shows shares as they were typed', () => {
     expect(load({ codes: { a: 0.29, b: 0.07 } }).ACCOUNTING_CODE).toMatchObject([
       { allocation: 29 },
@@ -237,6 +250,7 @@ test('a later answer brings what is new and leaves what was typed', () => {
   const typed: VacancyForm = {
     ...initial,
     VACANCY_TITLE: 'Mine',
+    NOTES: { notesToReplacement: 'Keys', adminOnlyNotes: 'Mine' },
     SUBSTITUTE: { employeeId: 'sara', firstName: 'Sara', lastName: 'Lindgren', avatarThumbUrl: 'picture' },
     DATES: { ...initial.DATES, ...days('2027-03-03') },
   };
@@ -248,12 +262,24 @@ test('a later answer brings what is new and leaves what was typed', () => {
   const taken = takeAnswer(typed, initial, answer);
   expect(taken).toMatchObject({
     VACANCY_TITLE: 'Mine',
-    NOTES: { notesToReplacement: 'Theirs' },
+    NOTES: { notesToReplacement: 'Theirs', adminOnlyNotes: 'Mine' },
     SUBSTITUTE: { avatarThumbUrl: 'picture' },
     DATES: { '2027-03-01': { id: 'day0' }, '2027-03-03': { id: 'day2' } },
     details: [{ isFilled: true }, { isFilled: true }, { isFilled: false }],
   });
   expect(isUnchanged(taken, answer)).toBe(false);
+});
+
+test('of days that two people changed, each keeps whose change it is', () => {
+  const initial = load({}, { to: 12 }, {});
+  const reasonOf = (form: VacancyForm, date: string) => form.DATES?.[date]?.REASON?.id;
+  const { '2027-03-03': removed, ...others } = initial.DATES ?? {};
+  const mine = { ...others, '2027-03-01': { ...others['2027-03-01'], REASON: { id: 'mine', name: 'Mine' } } };
+  const answer = load({}, { to: 12, reason: 'theirs' }, {}, {});
+  const taken = takeAnswer({ ...initial, DATES: mine } as VacancyForm, initial, answer);
+  expect(removed).toBeDefined();
+  expect(Object.keys(taken.DATES ?? {})).toEqual(['2027-03-01', '2027-03-02', '2027-03-04']);
+  expect([reasonOf(taken, '2027-03-01'), reasonOf(taken, '2027-03-02')]).toEqual(['mine', 'theirs']);
 });
 
 test('a saved vacancy is an unchanged one, and its new days are no new ones any more', () => {

@@ -54,13 +54,15 @@ const describeDay = (entries: readonly ReviewedEntry[]) => ({
 function describeEntry(entry: ReviewedEntry) {
   const { position, location, job, notes } = entry;
   const times = [entry.effectiveStart, entry.effectiveEnd].map((time) => formatIsoDateIfPossible(time, 'hh:mm aa'));
+  // Somebody forgot to clock out: when they came still tells something.
+  const span = times.some(Boolean) ? `${times.join(' - ')}   ` : '';
   const hours = (minutes: number | null) => (minutes ? minutesToFormattedHours(minutes) : '0');
   return {
     id: entry.id,
     hasWarnings: hasWarnings(entry),
     day: formatIsoDateIfPossible(entry.startDate, 'EEE, MMM d'),
     work: [position?.title, location?.name].filter(Boolean).join(', ') + (job ? ` (${job.name})` : ''),
-    times: `${times.every(Boolean) ? times.join(' - ') : ''}   Break: ${entry.effectiveBreakDuration || 0} min`,
+    times: `${span}Break: ${entry.effectiveBreakDuration || 0} min`,
     paid: hours(entry.effectivePaidTime),
     scheduled: hours(entry.scheduledPaidDuration),
     notes: notes || undefined,

@@ -70,16 +70,18 @@ test('a refused decision keeps the page and says why', async () => {
   expect(await findButton('Approve')).toBeEnabled();
 });
 
-test('what came in after the submission is shown in its week, and not decided', async () => {
+test('what came in after the submission is not decided, and a missing clock-out doesn’t hide the clock-in', async () => {
   const { backend, state, waiting } = await openSheet();
   await findButton('Approve');
   const cards = screen.getAllByText(/Break: /).length;
-  const [entry] = backend.district.where('TimeSheetEntry', { timeSheetId: state.timeSheetId });
-  entry.isUnsubmitted = true;
+  const [late, open] = backend.district.where('TimeSheetEntry', { timeSheetId: state.timeSheetId });
+  late.isUnsubmitted = true;
+  open.end = null;
   fireEvent.press(screen.getByText('Back'));
   const rows = await findRows();
   expect(rows).toHaveLength(waiting);
   fireEvent.press(rows.at(-1) as never);
   await findButton('Approve');
   expect(screen.getAllByText(/Break: /)).toHaveLength(cards - 1);
+  screen.getByText(/^\d\d:\d\d AM - Break: /);
 });

@@ -61,7 +61,7 @@ export function useTimesheetApprove() {
     approvableTimeEntries,
     approvalState,
     ...figures,
-    employeeName: employee ? `${employee.firstName} ${employee.lastName}` : '',
+    employeeName: [employee?.firstName, employee?.lastName].filter(Boolean).join(' '),
     date: payPeriod ? formatPayPeriod(payPeriod.startDate, payPeriod.endDate, payPeriod.payDate) : '',
     decision: useDecision({
       states: approvalState ? [approvalState] : [],

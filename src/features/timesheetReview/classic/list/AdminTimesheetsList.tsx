@@ -2,10 +2,10 @@ import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import { PageTitle } from '#/ui/ios/PageTitle';
-import { ListPage, ListTop } from '#/ui/page/ListPage';
+import { ListPage } from '#/ui/page/ListPage';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { PageLoading } from '#/ui/page/PageLoading';
-import { hasAnswer, QueryContent } from '#/ui/page/QueryContent';
+import { QueryContent } from '#/ui/page/QueryContent';
 import { OptionRow } from '#/ui/pickers/OptionRow';
 import { TimesheetsList } from './TimesheetsList';
 import { useTimesheets } from './useTimesheets';
@@ -36,17 +36,7 @@ const TimesheetsOfOrganisation = () => {
         </>
       }
     >
-      {!hasAnswer(query) && <ListTop />}
-      <QueryContent query={query}>
-        {() => (
-          <TimesheetsList
-            timesheetsList={list.timesheetsList}
-            onItemPress={list.onItemPress}
-            question={JSON.stringify(query.variables)}
-            onRefresh={() => query.refetch().catch(() => {})}
-          />
-        )}
-      </QueryContent>
+      <TimesheetsList query={query} timesheetsList={list.timesheetsList} onItemPress={list.onItemPress} />
     </ListPage>
   );
 };

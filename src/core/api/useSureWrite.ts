@@ -1,7 +1,7 @@
 import type { ErrorLike } from '@apollo/client';
 import { useRef } from 'react';
-import { isLost } from '#/core/api/errors';
-import { findOut, type Outcome } from '#/core/api/findOut';
+import { isLost } from './errors';
+import { findOut, type Outcome } from './findOut';
 
 interface Write<Known> {
   /** What the page knew until now. */
