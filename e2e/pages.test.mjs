@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { describe, test } from 'node:test';
 import { people } from '../backend/people.js';
+import { checkAccessibility } from './accessibility.mjs';
 import { looks, openPhone, signIn } from './phone.mjs';
 
 const [administrator, employee, substitute, several, systemAdministrator] = people;
@@ -75,7 +76,47 @@ const menus = [
   },
 ];
 
+/** What stands on top of a page where that isn't its name in the menu. */
+const titles = {
+  Home: 'Today',
+  Add: 'Add new',
+  Approve: /^(Approvals|Time sheet approvals)$/,
+  Verify: 'Verify Sub Assignments',
+  List: 'Timesheets',
+  People: /^(All Employees|People)$/,
+  Profile: /^(Alice|Tom|Sara|Grace|Victor) /,
+  'Edit Profile': 'My Profile',
+  'Time clock': 'Time Clock',
+  'Check in': 'Check In',
+  Absence: 'Create Absence',
+  Assignments: 'Available Assignments',
+  Schedule: 'My Schedule',
+  Availability: 'My Availability',
+  'Manage Availability': 'My Availability',
+  'My Barcode': 'Please scan barcode at a kiosk',
+};
+/** These are no headings. */
+const plainTitles = ['Today', 'Please scan barcode at a kiosk'];
+
+/** These open a dialog, or the browser. */
+const withoutPage = ['Impersonation', 'Switch Role', 'Switch Organization', 'Help'];
+const pagesIn = (names) => names.split(', ').filter((name) => !withoutPage.includes(name));
+
 const button = (page, name) => page.getByRole('button', { name, exact: true });
+
+/** The page in front is the one of this name, it has everything that it shows, and a screen reader can follow it. */
+async function checkPage(page, name) {
+  const title = titles[name] ?? name;
+  await (plainTitles.includes(title)
+    ? page.getByText(title, { exact: true })
+    : page.getByRole('heading', { name: title, exact: true })
+  )
+    .first()
+    .waitFor();
+  await page.getByTestId('loading_indicator').filter({ visible: true }).first().waitFor({ state: 'hidden' });
+  assert.equal(await button(page, 'Try again').count(), 0, `${name} could not be loaded`);
+  await checkAccessibility(page);
+}
 
 /** The menu is complete as soon as the server has said what the person may do. */
 async function findSoon(read, expected) {
@@ -103,12 +144,17 @@ const shells = {
       await findSoon(async () => (await namesOf(page, 'tab')).replace(/, \d+ unread/, ''), tabs);
       await findSoon(() => readMenu(page), rows);
     },
-    async openPages(page) {
-      await button(page, 'Profile').click();
-      await page.getByText('App version').waitFor();
-      for (const tab of (await page.getByRole('tab').all()).slice(0, 2)) {
+    async openPages(page, [tabs, rows]) {
+      for (const name of pagesIn(rows)) {
+        await button(page, name).click();
+        await checkPage(page, name);
+        await button(page, 'More').click();
+      }
+      for (const name of tabs.split(', ').filter(Boolean)) {
+        const tab = page.getByRole('tab', { name: new RegExp(`^${name}`) }).last();
         await tab.click();
         assert.equal(await tab.getAttribute('aria-selected'), 'true');
+        await checkPage(page, name);
       }
     },
     async chooseRole(page, role) {
@@ -125,9 +171,18 @@ const shells = {
         return readMenu(page);
       }, rows);
     },
-    async openPages(page) {
-      await button(page, 'Edit Profile').click();
-      await page.getByRole('heading', { name: 'Profile' }).waitFor();
+    async openPages(page, rows) {
+      const names = pagesIn(rows);
+      for (const [index, name] of names.entries()) {
+        // Absences and timesheets are both approved.
+        const row = button(page, name).nth(names.slice(0, index).filter((other) => other === name).length);
+        const isGroup = (await row.getAttribute('aria-expanded')) !== null;
+        if (isGroup) continue;
+        await row.click();
+        await checkPage(page, name);
+        await button(page, 'Menu').last().click();
+      }
+      await page.keyboard.press('Escape');
     },
     chooseRole: (page, role) => page.getByRole('radio', { name: role }).click(),
   },
@@ -151,7 +206,7 @@ describe('everybody finds exactly the pages of the role', { concurrency: 4 }, ()
           }
           await button(page, menu).click();
           await check(page, expected);
-          await openPages(page);
+          await openPages(page, expected);
         }
       });
     }

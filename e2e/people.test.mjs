@@ -30,9 +30,21 @@ async function call(page, number) {
   return page.evaluate(() => globalThis.called);
 }
 
+/** Ingrid de Groot belongs to so many other districts, which hers serves. */
+function joinDistricts(district, count) {
+  const [{ id: _, ...ingrid }] = district.where('OrgUser', { lastName: 'de Groot' });
+  for (let number = 1; number <= count; number++) {
+    const { id: orgId } = district.add('Organization', { name: `District ${number}` });
+    district.add('OrgUser', { ...ingrid, orgId });
+    const relationship = { orgId: ingrid.orgId, relatesToOrganizationId: orgId, relationshipType: 'SERVICES' };
+    if (number === 1) district.add('OrganizationRelationship', relationship);
+  }
+}
+
 for (const look of looks) {
   test(`an administrator finds people by name and status, and all there is to know of them (${look})`, async (t) => {
     const { page, backend } = await openPhone(t, look, { as: administrator.email, now });
+    joinDistricts(backend.district, 30);
     await openFromMenu(page, look, 'People');
     await button(page, /^Clara Adams/).waitFor();
     await checkAccessibility(page);
@@ -42,6 +54,8 @@ for (const look of looks) {
     await button(page, /^Ingrid de Groot/).click();
     await page.getByText('This person is currently inactive').waitFor();
     await page.getByText('Manages Locations').waitFor();
+    await page.getByText('District 30').waitFor();
+    await button(page, 'Reset').click({ trial: true });
     await page.getByRole('tab', { name: 'Employee', exact: true }).click();
     await page.getByText('Music teacher', { exact: true }).last().waitFor();
     await checkAccessibility(page);

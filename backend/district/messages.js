@@ -1,7 +1,6 @@
 import { people } from '../people.js';
-import { canDecide } from '../rules/approval.js';
 import { assignedDays, membershipsOf } from '../rules/jobs.js';
-import { fullName, notify } from '../rules/notify.js';
+import { announceAbsence, notify } from '../rules/notify.js';
 import { addDays, at, time, toUtc } from './calendar.js';
 
 const everybody = { admins: { all: true }, employees: { all: true }, replacementEmployees: { all: true } };
@@ -84,25 +83,21 @@ function addMessages(district) {
 }
 
 /** Something that was told a while ago is read by now. */
-function tellEarlier(district, createdLocal, ...message) {
-  const notification = notify(district, ...message);
+function markEarlier(district, createdLocal, notification) {
   notification.createdUtc = toUtc(createdLocal);
   notification.viewed = createdLocal < addDays(district.today, -4);
 }
 
 function tellAdministrator(district, member) {
   for (const absence of district.where('Absence', { orgId: member.orgId })) {
-    const name = fullName(district.get('Employee', absence.employeeId));
-    const state = district.get('ApprovalState', absence.approvalStateId);
-    const waits = state && canDecide(district, state, district.get('User', member.userId));
-    const text = waits ? `The absence of ${name} waits for your approval.` : `${name} has a new absence.`;
-    tellEarlier(district, absence.createdLocal, member, 'ADMINISTRATOR', text, absence);
+    markEarlier(district, absence.createdLocal, announceAbsence(district, absence, member));
   }
 }
 
 function tellEmployee(district, member) {
   for (const absence of district.where('Absence', { employeeId: member.id })) {
-    tellEarlier(district, absence.createdLocal, member, 'EMPLOYEE', 'Your absence was saved.', absence);
+    const notification = notify(district, member, 'EMPLOYEE', 'Your absence was saved.', absence);
+    markEarlier(district, absence.createdLocal, notification);
   }
 }
 
@@ -115,6 +110,7 @@ function tellSubstitute(district, member) {
   for (const id of ids) {
     const assignment = district.get('Assignment', id);
     const { createdLocal } = district.get('Vacancy', assignment.vacancyId);
-    tellEarlier(district, createdLocal, member, 'REPLACEMENT_EMPLOYEE', `You have assignment #C${id}.`, assignment);
+    const notification = notify(district, member, 'REPLACEMENT_EMPLOYEE', `You have assignment #C${id}.`, assignment);
+    markEarlier(district, createdLocal, notification);
   }
 }

@@ -2,7 +2,7 @@ import { at, dayOf, daysBetween, toUtc } from '../district/calendar.js';
 import { composeAbsence, deleteAbsence, findFaults, saveAbsence, vacanciesOf } from '../rules/absence.js';
 import { approvalStatus } from '../rules/approval.js';
 import { balancesOf, schoolYearAt } from '../rules/balances.js';
-import { fullName, notify, notifyAdministrators } from '../rules/notify.js';
+import { announceNewAbsence, fullName, notify, notifyAdministrators } from '../rules/notify.js';
 import { checkVersion, refuse, refuseFaults } from '../rules/refuse.js';
 import { actFor } from '../rules/rights.js';
 import { dayType, isClosedDay, positionsOf, workDay, workMinutes } from '../rules/schedule.js';
@@ -112,7 +112,7 @@ export const absences = {
       const { district } = context;
       const employee = actFor(context, input.employeeId);
       const absence = save(input, employee, context);
-      notifyAdministrators(district, employee.orgId, `${fullName(employee)} has a new absence.`, absence);
+      announceNewAbsence(district, absence);
       const isOwn = employee.userId === context.user.id;
       if (!isOwn) notify(district, employee, 'EMPLOYEE', 'An absence was created for you.', absence);
       return absence;

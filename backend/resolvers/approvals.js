@@ -1,6 +1,6 @@
 import { toUtc } from '../district/calendar.js';
 import { approvalStatus, canDecide, comment, decide, isPending, stepsDone } from '../rules/approval.js';
-import { notify } from '../rules/notify.js';
+import { announceNextStep, notify } from '../rules/notify.js';
 import { refuse } from '../rules/refuse.js';
 import { administratorOf } from '../rules/rights.js';
 import { hasAny, page } from './lists.js';
@@ -24,7 +24,8 @@ const decideAs =
     do decide(district, state, action, who, district.now());
     while (state.timeSheetId && member?.isSuperUser && isPending(approvalStatus(state)));
     const absence = state.absenceId && district.get('Absence', state.absenceId);
-    if (absence && !isPending(approvalStatus(state))) {
+    if (absence && isPending(approvalStatus(state))) announceNextStep(district, absence);
+    else if (absence) {
       const text = `Your absence was ${action === 'DENY' ? 'denied' : 'approved'}.`;
       notify(district, district.get('Employee', absence.employeeId), 'EMPLOYEE', text, absence);
     }

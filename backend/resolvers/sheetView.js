@@ -145,21 +145,24 @@ function coveredPositions(district, { orgId, startDate, endDate }) {
   return positions;
 }
 
-/** Who fills the timesheets of a pay period: those whose time is tracked, and whoever stands in for somebody. */
+/** Who fills the timesheets of a pay period: those whose time is tracked, and then whoever stands in for somebody. */
 export function trackedMembers(district, period, { locationIds, positionTypeIds, name } = {}) {
   const { orgId, payCycleId, startDate } = period;
+  const isWanted = (position) =>
+    hasAny(locationIds, ...position.locationIds) && hasAny(positionTypeIds, position.positionTypeId);
   const covered = coveredPositions(district, period);
-  return district.where('OrgUser', { orgId, active: true }).filter((member) => {
-    const own = member.isEmployee && trackedPosition(district, member, payCycleId);
-    const isSubstitute = covered.has(member.id) && periodAt(district, member, startDate)?.id === period.id;
-    const positions = own ? [own] : isSubstitute ? covered.get(member.id) : [];
-    return (
-      isNamed(member, name) &&
-      positions.some(
-        (position) => hasAny(locationIds, ...position.locationIds) && hasAny(positionTypeIds, position.positionTypeId),
-      )
-    );
+  const members = district.where('OrgUser', { orgId, active: true }).filter((member) => isNamed(member, name));
+  const employees = members.filter((member) => {
+    const position = member.isEmployee && trackedPosition(district, member, payCycleId);
+    return position && isWanted(position);
   });
+  const substitutes = members.filter(
+    (member) =>
+      !employees.includes(member) &&
+      covered.get(member.id)?.some(isWanted) &&
+      periodAt(district, member, startDate)?.id === period.id,
+  );
+  return [...employees, ...substitutes];
 }
 
 /** The entries for which somebody forgot to clock in or out. */

@@ -92,7 +92,7 @@ test('after a decision of which nobody knows, the next press finds it instead of
   const { letTakeAllSteps, actions, backend, banners } = await openRequest(find.request(alice));
   letTakeAllSteps();
   backend.control({ lose: { operation: 'Approve' }, fail: { operation: 'GetAbsence', isLasting: true } });
-  const unknown = ['warn', 'This request may be approved', expect.any(String)];
+  const unknown = ['warn', 'This request may have been approved', expect.any(String)];
   await press('Approve');
   await waitFor(() => expect(banners).toEqual([unknown]));
   await press('Approve');
@@ -147,7 +147,7 @@ test('a comment that may have been written for the employee is written again for
   backend.control({ fail: null });
   fireEvent.press(screen.getByLabelText('Visible to employee'));
   await press('Send');
-  await waitFor(() => expect(screen.queryByDisplayValue(text)).toBeNull());
+  await waitFor(() => expect(screen.getByLabelText('Comment')).toHaveProp('value', ''));
   const comments = backend.district.all('ApprovalState').flatMap((state) => state.comments);
   const own = comments.filter(({ comment }) => comment === text);
   expect(own.map(({ commentIsPublic }) => commentIsPublic)).toEqual([true, false]);

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { ApprovalStatus } from '#/core/api/schema.generated';
 import { isIos } from '#/core/platform';
 import { getCalendarWeekBySelectedDay, getMonthDays } from '#/core/time/listDays';
@@ -16,7 +17,11 @@ type Given = { employeeAbsenceSchedule: readonly ServerAbsence[]; selectedDay: s
 
 /** The absences by day, for the calendar, and those that are listed under it: each once, at its first day there. */
 export function useShowSelectedDays({ employeeAbsenceSchedule, selectedDay }: Given) {
-  const absencesByDate = groupByDate(getEmployeeScheduleDetails(employeeAbsenceSchedule));
+  // As long as it is the same, the calendar draws none of its days again.
+  const absencesByDate = useMemo(
+    () => groupByDate(getEmployeeScheduleDetails(employeeAbsenceSchedule)),
+    [employeeAbsenceSchedule],
+  );
   const listed = getListedDays(selectedDay).flatMap((day) => absencesByDate.get(day) ?? []);
   return { dates: [...new Map(listed.map((absence) => [absence.id, absence])).values()], absencesByDate };
 }

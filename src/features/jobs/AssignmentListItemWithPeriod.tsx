@@ -33,12 +33,13 @@ type Props = {
   vacancy?: Vacancy | null;
   /** Of an assignment; a job that nobody has taken yet has neither. */
   assignmentId?: string;
-  isVerified?: boolean;
+  /** The organisation that has verified the day. */
+  verifiedBy?: string | null;
   payInfoLabel?: MaybeText;
 };
 
 /** What a list says of a job or of a day of an assignment. */
-export const AssignmentListItemWithPeriod = ({ vacancy, assignmentId, isVerified = false, payInfoLabel }: Props) => {
+export const AssignmentListItemWithPeriod = ({ vacancy, assignmentId, verifiedBy, payInfoLabel }: Props) => {
   if (!vacancy) return null;
   const details = vacancy.details?.filter((day) => day !== null) ?? [];
   const pay = payInfoLabel || vacancy.payInfoSummary?.summaryLabel;
@@ -49,7 +50,7 @@ export const AssignmentListItemWithPeriod = ({ vacancy, assignmentId, isVerified
     <View style={styles.body}>
       <View style={styles.firstLine}>
         <Text style={styles.date}>{formatDateRangeLabel(vacancy.startDate, vacancy.endDate)}</Text>
-        {isVerified && <VerifiedMark />}
+        {verifiedBy && <VerifiedMark orgId={verifiedBy} />}
       </View>
       <Text style={styles.line}>{getDistrictTitle(details)}</Text>
       <View style={styles.columns}>
@@ -80,7 +81,8 @@ const styles = StyleSheet.create({
     color: colors.black,
   },
   line: { fontSize: getResponsiveValue(14), lineHeight: getResponsiveValue(20), color: colors.black },
-  columns: { flexDirection: 'row', gap: getResponsiveValue(16) },
-  times: { flex: 1 },
+  // With enlarged text not everything fits on one line.
+  columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: getResponsiveValue(16) },
+  times: { flexGrow: 1, flexShrink: 1 },
   employee: { color: colors.grey1 },
 });

@@ -65,9 +65,12 @@ const styles = StyleSheet.create({
   email: {
     minHeight: getResponsiveValue(40),
     flexDirection: 'row',
+    // A long address has the line to itself.
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     justifyContent: 'space-between',
-    gap: SIDE_PADDING_ANDROID,
+    columnGap: SIDE_PADDING_ANDROID,
   },
   address: { flexShrink: 1, minWidth: 0, fontSize: getResponsiveValue(16), color: colors.doveGray },
   alone: { alignItems: 'flex-start' },

@@ -7,6 +7,7 @@ import { PageTitle } from '#/ui/ios/PageTitle';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useTextGrowth } from '#/ui/useTextGrowth';
 import type { FieldProps, ProfileRowsProps } from './profileRowsProps';
 import { TextButton } from './TextButton';
 import { version } from './useProfile';
@@ -30,12 +31,18 @@ export const ProfileRows = ({ record, fields, onEditEmail, isResetting, onResetP
   </View>
 );
 
-const Row = ({ label, children }: { label: string; children: ReactNode }) => (
-  <View style={[formRow.row, styles.row]}>
-    <Text style={styles.label}>{label}</Text>
-    <View style={styles.value}>{children}</View>
-  </View>
-);
+const Row = ({ label, children }: { label: string; children: ReactNode }) => {
+  const growth = useTextGrowth();
+  return (
+    <View style={[formRow.row, growth > 1 && formRow.enlarged, styles.row]}>
+      <Text style={styles.label}>{label}</Text>
+      <View style={[styles.value, growth > 1 && { minWidth: Math.min(growth, 2) * VALUE_WIDTH }]}>{children}</View>
+    </View>
+  );
+};
+
+/** What a telephone number needs; twice as much still fits on the page. */
+const VALUE_WIDTH = getResponsiveValue(160);
 
 const Field = ({ label, value, onChange }: FieldProps) => {
   const [active, setActive] = useState(false);
@@ -54,7 +61,7 @@ const Field = ({ label, value, onChange }: FieldProps) => {
 const styles = StyleSheet.create({
   rows: { paddingBottom: getResponsiveValue(24) },
   name: { marginBottom: getResponsiveValue(8) },
-  row: { paddingHorizontal: SIDE_PADDING_IOS, gap: SIDE_PADDING_IOS },
+  row: { paddingHorizontal: SIDE_PADDING_IOS, columnGap: SIDE_PADDING_IOS },
   label: { flexShrink: 1, fontSize: getResponsiveValue(17), lineHeight: getResponsiveValue(22), fontWeight: '600' },
   value: { flex: 1, minWidth: '50%', alignItems: 'flex-end', gap: getResponsiveValue(8) },
   text: { maxWidth: '100%', fontSize: getResponsiveValue(17), textAlign: 'right', color: colors.doveGray },

@@ -47,7 +47,7 @@ export function useProfile() {
       isCarriedOut: (now) =>
         now.firstName === firstName && now.lastName === lastName && cleanPhoneNumber(now.phone ?? '') === (phone ?? ''),
       failed: t('Profile not saved'),
-      unknown: t('Your profile may be saved'),
+      unknown: t('Your profile may have been saved'),
     });
     if (isSaved) await refetch();
     if (!isMounted.current) return;

@@ -55,12 +55,20 @@ export const TabSelector = <Value,>({
           }}
           style={styles.tab}
         >
-          <Text style={[styles.label, position === selected && styles.selectedLabel, optionTextStyle]}>{label}</Text>
+          <Text
+            maxFontSizeMultiplier={Math.max(1, tabWidth / LONG_WORD)}
+            style={[styles.label, position === selected && styles.selectedLabel, optionTextStyle]}
+          >
+            {label}
+          </Text>
         </Touchable>
       ))}
     </View>
   );
 };
+
+/** The width of a tab's longest word. Enlarged text grows as far as the tab has room for it. */
+const LONG_WORD = getResponsiveValue(88);
 
 const HEIGHT = getResponsiveValue(48);
 

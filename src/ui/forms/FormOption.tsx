@@ -6,7 +6,7 @@ import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { SIDE_PADDING_ANDROID, SIDE_PADDING_IOS } from '../theme/sizes';
-import { useLineLimit } from '../useLineLimit';
+import { useTextGrowth } from '../useTextGrowth';
 import { formRow } from './formRow';
 
 type Props = {
@@ -21,17 +21,26 @@ type Props = {
 
 /** A row of a form that opens a picker or a page. */
 export const FormOption = ({ label, value, onPress, disabled = false, visible = true, look = ownLook }: Props) => {
-  const lines = useLineLimit(1);
+  const isEnlarged = useTextGrowth() > 1;
+  const lines = isEnlarged ? undefined : 1;
   if (!visible) return null;
   const { row, text, label: labelStyle, disabledValue, chevronSize, chevron } = looks[look];
   return (
-    <Touchable accessibilityRole="button" disabled={disabled} onPress={() => onPress?.()} style={[formRow.row, row]}>
+    <Touchable
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={() => onPress?.()}
+      style={[formRow.row, isEnlarged && formRow.enlarged, row]}
+    >
       <Text numberOfLines={lines} style={[text, labelStyle]}>
         {label}
       </Text>
       {/* The label says what the row is for: a long value gives way to it. */}
-      <View style={[formRow.right, formRow.enlarged]}>
-        <Text numberOfLines={lines} style={[formRow.value, text, disabled && disabledValue]}>
+      <View style={[formRow.right, formRow.enlargedRight]}>
+        <Text
+          numberOfLines={lines}
+          style={[formRow.value, isEnlarged && formRow.enlargedValue, text, disabled && disabledValue]}
+        >
           {value || (look === 'ios' && `${t('select')}...`)}
         </Text>
         <MaterialIcon

@@ -14,7 +14,9 @@ export const formRow = StyleSheet.create({
   },
   /** What stands at the right of an option: the label gives way to it. */
   right: { flexDirection: 'row', alignItems: 'center' },
-  /** Enlarged, both take as many lines as they need. */
-  enlarged: { flexShrink: 1 },
   value: { flexShrink: 1, maxWidth: 200, textAlign: 'right' },
+  /** With enlarged text: what doesn't fit beside the label stands below it, and takes as many lines as it needs. */
+  enlarged: { flexWrap: 'wrap', alignContent: 'center' },
+  enlargedRight: { flexShrink: 1, marginLeft: 'auto' },
+  enlargedValue: { maxWidth: '100%' },
 });

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { LARGEST_TITLE } from './PageTitle';
 
 type Props = { date?: string; title?: string; customStyles?: StyleProp<ViewStyle> };
 
@@ -8,7 +9,7 @@ type Props = { date?: string; title?: string; customStyles?: StyleProp<ViewStyle
 export const ListPageHeader = ({ date, title, customStyles }: Props) => (
   <View style={[styles.block, customStyles]}>
     <Text style={styles.date}>{date}</Text>
-    <Text accessibilityRole="header" style={styles.title}>
+    <Text accessibilityRole="header" maxFontSizeMultiplier={LARGEST_TITLE} style={styles.title}>
       {title}
     </Text>
   </View>

@@ -11,10 +11,13 @@ type Props = {
   omitPadding?: boolean;
 };
 
+/** How far the system's enlarged text enlarges a title too: one long word still fits beside the margins. */
+export const LARGEST_TITLE = 1.5;
+
 export const PageTitle = ({ title, style, icon, omitPadding = false }: Props) => (
   <View style={[styles.row, !omitPadding && styles.margins]}>
     {icon && <MaterialIcon {...icon} color={colors.black} size={24} style={styles.icon} />}
-    <Text accessibilityRole="header" style={[styles.title, style]}>
+    <Text accessibilityRole="header" maxFontSizeMultiplier={LARGEST_TITLE} style={[styles.title, style]}>
       {title}
     </Text>
   </View>

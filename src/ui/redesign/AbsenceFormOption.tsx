@@ -44,7 +44,7 @@ export const AbsenceFormOption = ({
       onPress={() => onPress?.()}
       style={[styles.row, !withoutPadding && styles.padded, subItem && styles.indented]}
     >
-      <View style={styles.line}>
+      <View style={[styles.line, isEnlarged && formRow.enlarged]}>
         <AbsenceTypography
           variant={subItem ? 'mainText' : 'bold'}
           error={isWrong}
@@ -53,8 +53,13 @@ export const AbsenceFormOption = ({
         >
           {label}
         </AbsenceTypography>
-        <View style={[formRow.right, isEnlarged && formRow.enlarged]}>
-          <AbsenceTypography variant="mainText" error={isWrong} numberOfLines={1} style={formRow.value}>
+        <View style={[formRow.right, isEnlarged && formRow.enlargedRight]}>
+          <AbsenceTypography
+            variant="mainText"
+            error={isWrong}
+            numberOfLines={1}
+            style={[formRow.value, isEnlarged && formRow.enlargedValue]}
+          >
             {value}
           </AbsenceTypography>
           <AbsenceNextArrow disabled={disabled} error={isWrong} />

@@ -6,6 +6,7 @@ import { colorsV2 } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
+import { useTextGrowth } from '../useTextGrowth';
 
 type Props = {
   /** The pay period, or whose timesheet it is where one period is listed. */
@@ -37,34 +38,37 @@ export const PayPeriodRow = ({
   status,
   disabled = false,
   onPress,
-}: Props) => (
-  <Touchable accessibilityRole="button" disabled={disabled} onPress={() => onPress()} style={styles.row}>
-    {picture}
-    <View style={styles.texts}>
-      <View style={styles.line}>
-        <Text style={[styles.text, styles.fact]}>
-          <Text style={styles.title}>{title}</Text>
-          <Text style={styles.dimmed}>{payDate}</Text>
-        </Text>
-        <View style={styles.hours}>
-          <Text style={[styles.text, styles.red]}>{hours.join(' | ')}</Text>
-          {hasExceptions && (
-            <View accessible accessibilityLabel={t('Warnings')} accessibilityRole="image">
-              <MaterialIcon set={MATERIAL_ICON_SET} name="error-outline" color={colorsV2.red100} size={22} />
-            </View>
+}: Props) => {
+  const line = [styles.line, useTextGrowth() > 1 && styles.enlarged];
+  return (
+    <Touchable accessibilityRole="button" disabled={disabled} onPress={() => onPress()} style={styles.row}>
+      {picture}
+      <View style={styles.texts}>
+        <View style={line}>
+          <Text style={[styles.text, styles.fact]}>
+            <Text style={styles.title}>{title}</Text>
+            <Text style={styles.dimmed}>{payDate}</Text>
+          </Text>
+          <View style={styles.hours}>
+            <Text style={[styles.text, styles.red]}>{hours.join(' | ')}</Text>
+            {hasExceptions && (
+              <View accessible accessibilityLabel={t('Warnings')} accessibilityRole="image">
+                <MaterialIcon set={MATERIAL_ICON_SET} name="error-outline" color={colorsV2.red100} size={22} />
+              </View>
+            )}
+          </View>
+        </View>
+        <View style={line}>
+          <Fact label={t(positions.length > 1 ? 'Positions' : 'Position')} value={positions.join(', ')} />
+          {Boolean(variance) && (
+            <Text style={[styles.text, styles.red]}>{t('Variance: {{value}}', { value: variance })}</Text>
           )}
         </View>
+        <Fact label={t('Status')} value={status} />
       </View>
-      <View style={styles.line}>
-        <Fact label={t(positions.length > 1 ? 'Positions' : 'Position')} value={positions.join(', ')} />
-        {Boolean(variance) && (
-          <Text style={[styles.text, styles.red]}>{t('Variance: {{value}}', { value: variance })}</Text>
-        )}
-      </View>
-      <Fact label={t('Status')} value={status} />
-    </View>
-  </Touchable>
-);
+    </Touchable>
+  );
+};
 
 const Fact = ({ label, value }: { label: string; value: string }) => (
   <Text style={[styles.text, styles.fact]}>
@@ -83,7 +87,9 @@ const styles = StyleSheet.create({
     borderBottomColor: colorsV2.gray30,
   },
   texts: { flex: 1, gap: getResponsiveValue(2) },
-  line: { flexDirection: 'row', justifyContent: 'space-between', gap: getResponsiveValue(8) },
+  line: { flexDirection: 'row', justifyContent: 'space-between', columnGap: getResponsiveValue(8) },
+  /** The hours stand below what they would press together. */
+  enlarged: { flexWrap: 'wrap' },
   text: { fontSize: getResponsiveValue(14), lineHeight: getResponsiveValue(22), color: colorsV2.deepBlue100 },
   fact: { flexShrink: 1 },
   title: { fontSize: getResponsiveValue(16), fontWeight: 'bold' },

@@ -120,7 +120,7 @@ export function useItemOnPress(goBack: () => void) {
     if (outcome.type !== 'done') {
       notifyFailure(outcome, {
         failed: t('Substitute not assigned'),
-        unknown: t('This substitute may be assigned'),
+        unknown: t('This substitute may have been assigned'),
         page: t('Edit absence'),
       });
     }

@@ -1,6 +1,5 @@
-import type { ErrorLike } from '@apollo/client';
-import { use, useRef, useState } from 'react';
-import { findOut, type Outcome } from '#/core/api/findOut';
+import { use, useState } from 'react';
+import { useSureWrite } from '#/core/api/useSureWrite';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { notifyFailure } from '#/ui/notifyFailure';
@@ -21,36 +20,22 @@ export function useLeaveCommentData(
   const [save] = useCommentMutation();
   const [form, setForm] = useState(emptyForm);
   const [loading, setLoading] = useState(false);
-  /** The comments before one of which nobody knows whether it was written. */
-  const beforeLost = useRef<typeof comments>(undefined);
+  const write = useSureWrite<typeof comments, ApprovalComment>();
 
-  const send = async ({ comment, commentIsPublic }: CommentForm): Promise<Outcome<unknown>> => {
-    const known = beforeLost.current ?? comments;
-    const findOwn = async () =>
-      (await onSave()).find(
-        (one) =>
-          one?.comment === comment &&
-          one.commentIsPublic === commentIsPublic &&
-          one.actingUser?.id === userId &&
-          !known.some((earlier) => earlier?.id === one.id),
-      ) ?? undefined;
-    if (beforeLost.current) {
-      const earlier = await findOut(undefined, findOwn);
-      if (earlier.type !== 'failed') return earlier;
-    }
-    let failure: ErrorLike | undefined;
-    const { data } = await save({
-      variables: { approvalComment: { approvalStateId, comment, commentIsPublic } },
-      onError: (error) => {
-        failure = error;
-      },
+  const send = async ({ comment, commentIsPublic }: CommentForm) => {
+    const outcome = await write({
+      known: comments,
+      send: () => save({ variables: { approvalComment: { approvalStateId, comment, commentIsPublic } } }),
+      look: async (before) =>
+        (await onSave()).find(
+          (one) =>
+            one?.comment === comment &&
+            one.commentIsPublic === commentIsPublic &&
+            one.actingUser?.id === userId &&
+            !before.some((earlier) => earlier?.id === one.id),
+        ) ?? undefined,
     });
-    if (data) {
-      onSave().catch(() => {});
-      return { type: 'done', done: data };
-    }
-    const outcome = await findOut(failure, findOwn);
-    if (outcome.type === 'unknown') beforeLost.current = known;
+    if (outcome.type === 'done' && !outcome.done) onSave().catch(() => {});
     return outcome;
   };
 
@@ -60,7 +45,6 @@ export function useLeaveCommentData(
     const outcome = await send(written);
     setLoading(false);
     if (outcome.type === 'done') {
-      beforeLost.current = undefined;
       setForm(emptyForm);
     } else {
       notifyFailure(outcome, {

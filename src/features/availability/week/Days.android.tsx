@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     borderColor: colors.mercury,
   },
   text: { fontSize: getResponsiveValue(16), lineHeight: getResponsiveValue(24) },
-  name: { width: getResponsiveValue(120), color: colors.black, fontWeight: '500' },
+  name: { minWidth: getResponsiveValue(120), color: colors.black, fontWeight: '500' },
   free: { color: colors.grey1 },
   label: { flex: 1, color: colors.grey1 },
   arrow: { transform: [{ rotate: '90deg' }] },

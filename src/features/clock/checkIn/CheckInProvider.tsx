@@ -69,7 +69,7 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
     else {
       notifyFailure(outcome, {
         failed: t('You are not checked in.'),
-        unknown: t('You may be checked in.'),
+        unknown: t('You may have been checked in.'),
         page: t('Check in'),
       });
     }

@@ -43,7 +43,10 @@ const Tile = ({ label, share, count, isSelected, onPress }: TileProps) => (
     onPress={onPress}
     style={styles.tile}
   >
-    <Text style={styles.label}>{label}</Text>
+    {/* Three tiles beside one another leave a long word no more room. */}
+    <Text maxFontSizeMultiplier={1.3} style={styles.label}>
+      {label}
+    </Text>
     <Text style={styles.share}>{share}</Text>
     <View style={styles.countRow}>
       <Text style={[styles.count, isSelected && styles.selected]}>{count}</Text>

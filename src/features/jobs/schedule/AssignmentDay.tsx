@@ -24,7 +24,7 @@ export const DayDetails = ({ day, isCancelled }: Props) => (
     <JobDetails
       {...describeDays([day])}
       payInfoSummaryLabel={day.payInfo?.label}
-      isVerified={Boolean(day.verifiedAtUtc)}
+      verifiedBy={day.verifiedAtUtc && day.orgId}
       cancelled={isCancelled}
     />
     <FileAttachments attachments={day.vacancy?.fileAttachments} />

@@ -15,7 +15,7 @@ export const AssignmentsListItem = ({ vacancyDetail: day, onCancelAlert }: Props
     <AssignmentListItemWithPeriod
       vacancy={day.vacancy && { ...day.vacancy, ...day, details: [day] }}
       assignmentId={day.assignment?.id}
-      isVerified={Boolean(day.verifiedAtUtc)}
+      verifiedBy={day.verifiedAtUtc && day.orgId}
       payInfoLabel={day.payInfo?.label}
     />
   </ListRow>

@@ -27,6 +27,8 @@ export interface Cancellable {
    */
   vacancyDetailIds?: string[];
   orgId?: string | null;
+  /** Asks the server after a lost answer. Without it, it is asked as the substitute. */
+  isCancelled?: () => Promise<boolean>;
   onCompleted?: (answer: CancelAssignmentMutation) => void;
   refetchQueries?: QueriesToRefetch;
 }
@@ -44,6 +46,7 @@ export function useCancellation({
   rowVersion,
   vacancyDetailIds,
   orgId,
+  isCancelled,
   setModalVisibility,
   onCompleted,
   refetchQueries = [],
@@ -82,6 +85,8 @@ export function useCancellation({
 
   /** Also brings the pages that show the assignment up to date: they can't cancel an older version of it. */
   const lookForIt = async () => {
+    const gone = { id: assignmentId, rowVersion, cancelledAtUtc: new Date().toISOString() };
+    if (isCancelled) return (await isCancelled()) ? { assignment: { cancelAssignment: gone } } : undefined;
     if (!userId || !vacancyDetailIds) throw new Error('Only substitutes can look at their assignments');
     const { data } = await client.query({
       query: GetSpecificAssignmentDocument,
@@ -93,8 +98,8 @@ export function useCancellation({
     const isKept = days.some((day) => day && (dayIds?.includes(day.id) ?? true) && !day.assignment?.cancelledAtUtc);
     if (isKept) return undefined;
     // Of a cancelled assignment there may be no days left.
-    const cancelledAtUtc = days[0] ? (days[0].assignment?.cancelledAtUtc ?? null) : new Date().toISOString();
-    return { assignment: { cancelAssignment: { id: assignmentId, rowVersion, cancelledAtUtc } } };
+    const cancelledAtUtc = days[0] ? (days[0].assignment?.cancelledAtUtc ?? null) : gone.cancelledAtUtc;
+    return { assignment: { cancelAssignment: { ...gone, cancelledAtUtc } } };
   };
 
   const confirm = async () => {
@@ -113,8 +118,8 @@ export function useCancellation({
     } else {
       notifyFailure(outcome, {
         failed: t('Assignment not cancelled'),
-        unknown: t('This assignment may be cancelled'),
-        page: t('mySchedule'),
+        unknown: t('This assignment may have been cancelled'),
+        page: t(isCancelled ? 'home' : 'mySchedule'),
       });
     }
     void refetch(client, refetchQueries);

@@ -62,7 +62,7 @@ export function useSavePreferences() {
       },
       isCarriedOut: ({ preferences }) => preferences !== null && isKept(preferences),
       failed: t('Your choice was not saved'),
-      unknown: t('Your choice may be saved'),
+      unknown: t('Your choice may have been saved'),
       page: t('notificationPreferences'),
     });
 

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { skipToken } from '#/core/api/queryLayer';
 import { OrganizationRelationshipType } from '#/core/api/schema.generated';
 import { useOrgRelationships } from '#/core/organisation/useOrgRelationships';
@@ -19,8 +19,7 @@ export function AdminTab({ orgUserId, selectedRole, roleSelectorComponent }: Per
   const query = useGetAdminByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
   const person = query.data?.orgUser?.byId;
   const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  // Not before there is a person: the head of the page comes first.
-  const servesOthers = useOrgRelationships(person && orgId, OrganizationRelationshipType.Services).length > 0;
+  const servesOthers = useOrgRelationships(orgId, OrganizationRelationshipType.Services).length > 0;
   const districts = person && servesOthers && <Districts orgs={person.relatedOrganizations} />;
   // In the Android look it stays in sight below the rest.
   const foot = isIos ? null : districts;
@@ -56,9 +55,16 @@ export function AdminTab({ orgUserId, selectedRole, roleSelectorComponent }: Per
           </RecordContent>
         </PersonTab>
       </PageEndContext>
-      {foot && <View style={[styles.foot, { paddingBottom: end }]}>{foot}</View>}
+      {foot && (
+        <ScrollView style={styles.foot} contentContainerStyle={{ paddingBottom: end }}>
+          {foot}
+        </ScrollView>
+      )}
     </>
   );
 }
 
-const styles = StyleSheet.create({ foot: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.grey3 } });
+const styles = StyleSheet.create({
+  /** Of many districts the rest can be scrolled to: they must not take the page. */
+  foot: { flexGrow: 0, maxHeight: '40%', borderTopWidth: StyleSheet.hairlineWidth, borderColor: colors.grey3 },
+});

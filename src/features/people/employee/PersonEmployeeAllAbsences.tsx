@@ -13,8 +13,6 @@ export function PersonEmployeeAllAbsences() {
     <PageFrame title={pageTitle} scrolls={false}>
       {loading ? (
         <PageLoading />
-      ) : query.isSkipped ? (
-        <NoRecords style={fill} />
       ) : (
         <QueryContent query={query}>
           {() => (

@@ -4,10 +4,10 @@ import { t } from '#/core/text';
 import { BalanceColumns, BalanceRow } from '#/ui/balances/BalanceRow';
 import { NoRecords } from '#/ui/page/NoRecords';
 import { QueryContent } from '#/ui/page/QueryContent';
+import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { SectionTitle } from '../person/SectionTitle';
 import { SectionWrapper } from '../person/SectionWrapper';
-import { useAskOnReturn } from '../person/useAskOnReturn';
 
 /** What a person has of each kind of leave in this school year. */
 export function TimeOffBalances({ employeeId, orgId }: { employeeId: string; orgId: string }) {

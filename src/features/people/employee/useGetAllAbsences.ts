@@ -5,9 +5,10 @@ import { PERSON_EMPLOYEE_ALL_ABSENCES } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { readDate, toISODateString } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
+import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { fullName } from '../fullName';
 import { useGetEmployeeAbsenceScheduleQuery, useGetOrgUserByIdQuery } from '../operations.generated';
-import { useAskOnReturn } from '../person/useAskOnReturn';
+import { useSchoolYearsQuery } from '../useSchoolYearsQuery';
 import { useListedAbsences } from './useListedAbsences';
 
 /** From the last day of the school year before this one; in a district's first year from the first day. */
@@ -23,6 +24,7 @@ export function useEmployeeAbsenceScheduleVariables({ employeeId }: { employeeId
 /** A person's absences of this school year. */
 export function useGetAllAbsences() {
   const { employeeId } = useRouteParams(PERSON_EMPLOYEE_ALL_ABSENCES);
+  const schoolYears = useSchoolYearsQuery();
   const variables = useEmployeeAbsenceScheduleVariables({ employeeId });
   const personQuery = useGetOrgUserByIdQuery({ variables: employeeId ? { id: employeeId } : skipToken });
   const query = useGetEmployeeAbsenceScheduleQuery({
@@ -33,7 +35,7 @@ export function useGetAllAbsences() {
   const person = personQuery.data?.orgUser?.byId;
   return {
     loading: personQuery.isLoading || query.isLoading,
-    query,
+    query: query.isSkipped ? schoolYears : query,
     pageTitle: person ? `${fullName(person)}'s Schedule` : '',
     absences: useListedAbsences(query),
   };

@@ -3,8 +3,8 @@ import { useCurrentSchoolYear } from '#/core/organisation/useTimeOffBalances';
 import { PERSON_EMPLOYEE_ALL_ABSENCES } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useToday } from '#/core/time/useToday';
+import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { useGetEmployeeAbsenceScheduleQuery } from '../operations.generated';
-import { useAskOnReturn } from '../person/useAskOnReturn';
 import { useListedAbsences } from './useListedAbsences';
 
 interface Person {

@@ -7,18 +7,21 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { fullName } from '../fullName';
 import type { PersonComments } from '../operations.generated';
 import { factStyles } from './Fact';
+import { SectionLoading } from './RecordContent';
 import { SectionTitle } from './SectionTitle';
 import { SectionWrapper, wideRow } from './SectionWrapper';
 
 type Comment = Pick<PersonComments, 'id' | 'payload' | 'createdLocal' | 'actualUser' | 'actingOrgUser'>;
 
-/** What colleagues have noted about a person. */
-export const CommentsSection = ({ comments }: { comments: readonly (Comment | null)[] }) => {
-  const written = comments.filter((comment) => comment !== null);
+/** What colleagues have noted about a person. Without `comments` they are still to come. */
+export const CommentsSection = ({ comments }: { comments?: readonly (Comment | null)[] }) => {
+  const written = comments?.filter((comment) => comment !== null);
   return (
     <SectionWrapper>
       <SectionTitle title={t('Comments')} />
-      {written.length === 0 ? (
+      {!written ? (
+        <SectionLoading />
+      ) : written.length === 0 ? (
         <NoRecords />
       ) : (
         <View>

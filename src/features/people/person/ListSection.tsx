@@ -5,14 +5,15 @@ import { type Queries, QueryContent } from '#/ui/page/QueryContent';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { SectionLoading } from './RecordContent';
 import { SectionTitle } from './SectionTitle';
 
 type Props = {
   title: string;
   /** `SectionLink`s. */
   links: ReactNode;
-  /** Those that the rows come from. Without any there is nothing to ask for. */
-  queries: Queries;
+  /** Those that the rows come from: none when there is nothing to ask for, undefined while that isn't known. */
+  queries?: Queries;
   isEmpty: boolean;
 };
 
@@ -23,9 +24,15 @@ export const ListSection = ({ title, links, queries, isEmpty }: Props) => (
       <SectionTitle title={title} style={styles.title} />
       {links}
     </View>
-    <View style={isEmpty && styles.state}>
-      <QueryContent query={queries}>{() => (isEmpty ? <NoRecords /> : <View />)}</QueryContent>
-    </View>
+    {queries ? (
+      <View style={isEmpty && styles.state}>
+        <QueryContent query={queries}>{() => (isEmpty ? <NoRecords /> : <View />)}</QueryContent>
+      </View>
+    ) : (
+      <View style={styles.waiting}>
+        <SectionLoading />
+      </View>
+    )}
   </>
 );
 
@@ -40,5 +47,6 @@ const styles = StyleSheet.create({
     borderColor: colors.grey3,
   },
   title: { flex: 1 },
+  waiting: { padding: SIDE_PADDING_IOS },
   state: { minHeight: getResponsiveValue(120) },
 });

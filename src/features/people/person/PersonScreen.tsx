@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { useCanDo } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { OrgUserRole } from '#/core/api/schema.generated';
@@ -12,8 +12,10 @@ import { EmployeeTab } from '../employee/EmployeeTab';
 import { fullName } from '../fullName';
 import { useGetOrgUserByIdQuery } from '../operations.generated';
 import { RoleSelector } from '../RoleSelector';
+import type { PersonRow } from '../routeParams';
 import { SubstituteTab } from '../substitute/SubstituteTab';
 import { InactiveHeader } from './InactiveHeader';
+import { PersonHead } from './PersonHead';
 import { PersonQueryContext } from './PersonQueryContext';
 import { canSee, firstRole, type Role, rolesOf } from './roles';
 
@@ -26,24 +28,36 @@ const tabs = {
 /** A person of the organisation, in one role at a time. */
 export function PersonScreen() {
   const { selectedUser, name = fullName(selectedUser) } = useRouteParams(PERSON_ROUTE);
+  // A press is answered with what the list of people knew. All that has to be asked for begins after that.
+  const hasAll = useDeferredValue(true, false);
+  return (
+    <PageFrame title={name} hasOwnTitle scrolls={false}>
+      {hasAll ? <Person selectedUser={selectedUser} /> : <PersonHead />}
+    </PageFrame>
+  );
+}
+
+function Person({ selectedUser }: { selectedUser: PersonRow }) {
   const canDo = useCanDo();
   const [chosenRole, chooseRole] = useState<Role>();
   const query = useGetOrgUserByIdQuery({ variables: selectedUser.id ? { id: selectedUser.id } : skipToken });
   const person = query.data?.orgUser?.byId;
 
   const selectedRole = chosenRole ?? firstRole(selectedUser, canDo);
-  const Tab = tabs[selectedRole];
+  // The switch turns at once, also when the tab has much to draw.
+  const shownRole = useDeferredValue(selectedRole);
+  const Tab = tabs[shownRole];
   const held = rolesOf(person);
   const visible = held.filter(({ value }) => canSee(canDo, value));
   return (
-    <PageFrame title={name} hasOwnTitle scrolls={false}>
+    <>
       {person && !person.active && <InactiveHeader />}
       {!isIos && visible.length > 1 && <TabSelector<Role> options={visible} onChange={chooseRole} />}
       <PersonQueryContext value={query}>
-        {canSee(canDo, selectedRole) && (
+        {canSee(canDo, shownRole) && (
           <Tab
             orgUserId={person?.id ?? ''}
-            selectedRole={selectedRole}
+            selectedRole={shownRole}
             roleSelectorComponent={
               isIos && held.length > 1 ? (
                 <RoleSelector<Role> roles={held} roleFilter={selectedRole} onRoleChange={chooseRole} />
@@ -52,6 +66,6 @@ export function PersonScreen() {
           />
         )}
       </PersonQueryContext>
-    </PageFrame>
+    </>
   );
 }

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 import { t } from '#/core/text';
 import { LongList } from '#/ui/lists/LongList';
-import { EmptyList } from '#/ui/page/EmptyList';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { type Query, QueryContent } from '#/ui/page/QueryContent';
 
@@ -16,10 +15,6 @@ type Props<Row> = {
 /** A substitute's assignments, or the jobs for them. */
 export const AssignmentsPage = <Row,>({ title, query, ...list }: Props<Row>) => (
   <PageFrame title={title} scrolls={false}>
-    {query.type === 'skipped' ? (
-      <EmptyList title={t('No records')} />
-    ) : (
-      <QueryContent query={query}>{() => <LongList {...list} emptyText={t('No records')} />}</QueryContent>
-    )}
+    <QueryContent query={query}>{() => <LongList {...list} emptyText={t('No records')} />}</QueryContent>
   </PageFrame>
 );

@@ -9,7 +9,7 @@ import { Information } from '../person/Information';
 import { ListSection } from '../person/ListSection';
 import { PersonTab } from '../person/PersonTab';
 import type { PersonTabProps } from '../person/personTabProps';
-import { RecordContent } from '../person/RecordContent';
+import { RecordContent, useIsAwaited } from '../person/RecordContent';
 import { SectionLink } from '../person/SectionLink';
 import { Districts } from './Districts';
 import { PositionTypesAndAttributes } from './PositionTypesAndAttributes';
@@ -23,7 +23,9 @@ export function SubstituteTab({ orgUserId, selectedRole, roleSelectorComponent }
   const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
   const query = useGetSubstituteByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
   const servesOthers = useOrgRelationships(orgId, OrganizationRelationshipType.Services).length > 0;
-  const person = query.data?.orgUser?.byId;
+  const person = query.data?.orgUser?.byId ?? undefined;
+  const substitute = person?.substitute;
+  const isAwaited = useIsAwaited(query);
   const { availableAssignments, queries, onViewAllPress, onViewAvalablePress } = useGetAvailableAssignments({
     userId: person?.userId,
     orgUserId: person?.id,
@@ -37,35 +39,39 @@ export function SubstituteTab({ orgUserId, selectedRole, roleSelectorComponent }
       renderItem={(day) => <ScheduledDay day={day} />}
     >
       <RecordContent query={query}>
-        {() => {
-          if (!person) return null;
-          const { substitute, relatedOrganizations } = person;
-          return (
+        {() =>
+          person && (
             <>
               <Information orgUser={person} permissionSet={substitute?.permissionSet} selectedRole={selectedRole} />
               <PositionTypesAndAttributes
                 attributes={substitute?.attributes?.map((attribute) => attribute?.endorsement ?? null) ?? []}
                 qualifiedPositionTypes={substitute?.qualifiedPositionTypes}
               />
-              <CommentsSection comments={substitute?.comments ?? []} />
-              <SubPayInfo payCode={substitute?.payCode} />
-              <SubstitutePools substitutePoolMembership={substitute?.substitutePoolMembership} />
-              {servesOthers && <Districts orgs={relatedOrganizations} />}
-              <ListSection
-                title={t('Available Assignments')}
-                links={
-                  <>
-                    <SectionLink label={t('Available')} onPress={onViewAvalablePress} />
-                    <SectionLink label={t('All')} onPress={onViewAllPress} />
-                  </>
-                }
-                queries={queries}
-                isEmpty={availableAssignments.length === 0}
-              />
             </>
-          );
-        }}
+          )
+        }
       </RecordContent>
+      {(person || isAwaited) && (
+        <>
+          <CommentsSection comments={person && (substitute?.comments ?? [])} />
+          <SubPayInfo payCode={person && (substitute?.payCode ?? null)} />
+          {person && <SubstitutePools substitutePoolMembership={substitute?.substitutePoolMembership} />}
+          {person && servesOthers && <Districts orgs={person.relatedOrganizations} />}
+          <ListSection
+            title={t('Available Assignments')}
+            links={
+              person && (
+                <>
+                  <SectionLink label={t('Available')} onPress={onViewAvalablePress} />
+                  <SectionLink label={t('All')} onPress={onViewAllPress} />
+                </>
+              )
+            }
+            queries={person && queries}
+            isEmpty={availableAssignments.length === 0}
+          />
+        </>
+      )}
     </PersonTab>
   );
 }

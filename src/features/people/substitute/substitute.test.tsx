@@ -1,10 +1,11 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import {
   ABSENCE_CREATE_EDIT_FORM_ROUTE_ROOT,
   ADMIN_PEOPLE_ROUTE_ADMIN,
   PERSON_SUB_ALL_ASSIGNMENTS,
   PERSON_SUB_AVAILABLE_ASSIGNMENTS,
 } from '#/core/routes/routeNames';
+import { setSchoolYearsAction } from '#/core/store/actions';
 import { openPageAs } from '#testing/openPageAs';
 import { alice, sara } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
@@ -60,6 +61,30 @@ async function openFromTab(screenName: typeof PERSON_SUB_ALL_ASSIGNMENTS | typeo
   fireEvent.press(await screen.findByText('Try again'));
   return phone;
 }
+
+test('what a substitute’s tab is sure to have stands there at once, and says nothing that isn’t known', async () => {
+  const { backend } = await openPageAs(alice, ADMIN_PEOPLE_ROUTE_ADMIN);
+  fireEvent.changeText(await screen.findByRole('searchbox'), 'Lindgren');
+  const row = await screen.findByRole('button', { name: /^Sara Lindgren/ });
+  backend.control({ delay: 200 });
+  fireEvent.press(row);
+  for (const title of ['Comments', 'Pay information', 'Available Assignments']) await screen.findByText(title);
+  expect(screen.getAllByText('Loading…')).toHaveLength(3);
+  expect(screen.queryByText(/^(No records|None Selected|All)$/)).toBeNull();
+  backend.control({ delay: 0 });
+  await screen.findByText('Daily rate');
+});
+
+test('without the school years nobody says that a substitute has no assignments', async () => {
+  const backend = startBackend();
+  const { id: orgUserId, userId } = backend.find.member(sara);
+  const inside = { screen: PERSON_SUB_ALL_ASSIGNMENTS, params: { userId, orgUserId }, initial: false } as const;
+  const control = { fail: { operation: 'GetAllSchoolYears', isLasting: true, text: 'Not now.' } };
+  const { store } = await openPageAs(alice, ADMIN_PEOPLE_ROUTE_ADMIN, inside, { backend, control });
+  act(() => void store.dispatch(setSchoolYearsAction([])));
+  await screen.findByText('Not now.');
+  expect(screen.queryByText('No records')).toBeNull();
+});
 
 test('a substitute’s assignment opens its absence', async () => {
   const { store, route } = await openFromTab(PERSON_SUB_ALL_ASSIGNMENTS);

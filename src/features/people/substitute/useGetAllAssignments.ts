@@ -2,15 +2,17 @@ import { skipToken } from '#/core/api/queryLayer';
 import { PERSON_SUB_ALL_ASSIGNMENTS } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { readDate } from '#/core/time/dates';
+import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { useEmployeeAbsenceScheduleVariables } from '../employee/useGetAllAbsences';
 import { fullName } from '../fullName';
 import { useGetSubstituteByIdQuery, useGetUpcomingAssignmentsQuery } from '../operations.generated';
-import { useAskOnReturn } from '../person/useAskOnReturn';
+import { useSchoolYearsQuery } from '../useSchoolYearsQuery';
 import { useListedAssignments } from './useListedAssignments';
 
 /** A substitute's assignments of this school year. */
 export function useGetAllAssignments() {
   const { userId, orgUserId } = useRouteParams(PERSON_SUB_ALL_ASSIGNMENTS);
+  const schoolYears = useSchoolYearsQuery();
   const year = useEmployeeAbsenceScheduleVariables({ employeeId: userId });
   const personQuery = useGetSubstituteByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
   const query = useGetUpcomingAssignmentsQuery({
@@ -28,7 +30,7 @@ export function useGetAllAssignments() {
   const person = personQuery.data?.orgUser?.byId;
   return {
     pageTitle: person ? `${fullName(person)}'s Schedule` : '',
-    query,
+    query: query.isSkipped ? schoolYears : query,
     assignments: useListedAssignments(query),
   };
 }

@@ -5,8 +5,9 @@ import { useBeginningAndEndOfSchoolYear } from '#/core/organisation/schoolYearDa
 import { PERSON_SUB_ALL_ASSIGNMENTS, PERSON_SUB_AVAILABLE_ASSIGNMENTS } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { toISODateString } from '#/core/time/dates';
+import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { useGetUpcomingAssignmentsQuery } from '../operations.generated';
-import { useAskOnReturn } from '../person/useAskOnReturn';
+import { useSchoolYearsQuery } from '../useSchoolYearsQuery';
 import { useListedAssignments } from './useListedAssignments';
 
 interface Person {
@@ -19,6 +20,7 @@ interface Person {
 export function useGetAvailableAssignments({ userId, orgUserId }: Person) {
   const { navigate } = useTypedNavigation();
   const [now] = useState(() => new Date());
+  const schoolYears = useSchoolYearsQuery();
   const [, end] = useBeginningAndEndOfSchoolYear(now);
   const query = useGetUpcomingAssignmentsQuery({
     variables:
@@ -34,7 +36,7 @@ export function useGetAvailableAssignments({ userId, orgUserId }: Person) {
   return {
     availableAssignments: useListedAssignments(query),
     /** Outside the school years there are no assignments. */
-    queries: query.isSkipped ? [] : [query],
+    queries: query.isSkipped ? schoolYears : query,
     onViewAllPress: open(PERSON_SUB_ALL_ASSIGNMENTS),
     onViewAvalablePress: open(PERSON_SUB_AVAILABLE_ASSIGNMENTS),
   };

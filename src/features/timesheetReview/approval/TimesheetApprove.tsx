@@ -57,7 +57,7 @@ function describeEntry(entry: ApprovalEntry) {
     hasWarnings: hasWarnings(entry),
     day: formatIsoDateIfPossible(timeEntry?.startDate, 'EEE, MMM d'),
     work: [timeEntry?.position?.title, timeEntry?.locationName].filter(Boolean).join(', ') + job,
-    times: `${start && end ? `${start} - ${end}` : ''}   Break: ${timeEntry?.effectiveTotalBreakDuration || 0} min`,
+    times: `${start && end ? `${start} - ${end}   ` : ''}Break: ${timeEntry?.effectiveTotalBreakDuration || 0} min`,
     paid: hours(entry.totalPaidTime),
     scheduled: hours(scheduledOf(entry)),
     notes: (timeEntry?.notes ?? []).map((note) => note?.note ?? '').join(''),

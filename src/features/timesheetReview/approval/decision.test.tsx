@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { isIos } from '#/core/platform';
-import { navigate } from '#/core/routes/navigationRef';
+import { goBack, navigate } from '#/core/routes/navigationRef';
 import {
   ADMIN_APPROVE_TIME_V2,
   ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN,
@@ -84,10 +84,32 @@ test('a decision that nobody could tell of is looked for before it is sent again
     fail: { operation: 'GetEmployeeApprovalTimesheetV2', isLasting: true },
   });
   fireEvent.press(approve);
-  await waitFor(() => expect(banners).toEqual([['warn', 'This timesheet may be decided', expect.anything()]]));
+  await waitFor(() => expect(banners).toEqual([['warn', 'This timesheet may have been decided', expect.anything()]]));
   backend.control({ fail: null });
   await waitFor(() => expect(approve).toBeEnabled());
   fireEvent.press(approve);
+  await waitFor(() => expect(route()).toBe(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
+  expect(askedFor('ApproveTimeV2List')).toHaveLength(1);
+});
+
+test('whoever leaves a slow approval and presses it again decides once', async () => {
+  const { backend, state, route, askedFor } = await openSheet();
+  const { fetch } = backend;
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  backend.fetch = async (...request: Parameters<typeof fetch>) => {
+    if (String(request[1]?.body).includes('"operationName":"ApproveTimeV2List"')) await held;
+    return fetch(...request);
+  };
+  fireEvent.press(await findButton('Approve'));
+  act(goBack);
+  await screen.findAllByRole('button', { name: /Paid/ });
+  const { orgId, employeeId, payPeriodId, id } = state;
+  act(() => navigate(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN, { orgId, employeeId, payPeriodId, approvalStateIds: [id] }));
+  fireEvent.press(await findButton('Approve'));
+  release();
   await waitFor(() => expect(route()).toBe(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
   expect(askedFor('ApproveTimeV2List')).toHaveLength(1);
 });

@@ -35,18 +35,18 @@ export function useCommentForm({ state, send, readComments }: Options) {
   const [visibleToEmployee, toggleVisibleToEmployee] = useState(true);
   const isBusy = useRef(false);
   const [postCommentLoading, setPostCommentLoading] = useState(false);
-  const write = useSureWrite<Comments>();
+  const write = useSureWrite<Comments, ApprovalComment>();
   /** They show until the timesheet has been read again. */
   const [sent, setSent] = useState<{ after?: Comments; comments: ApprovalComment[] }>({ comments: [] });
 
-  const isSent = (comments: Comments, before: Comments) =>
-    (comments ?? []).some(
+  const findSent = (comments: Comments, before: Comments) =>
+    comments?.find(
       (one) =>
         one?.comment === comment &&
         one.commentIsPublic === visibleToEmployee &&
         one.actingUser?.id === user?.id &&
         !before?.some((earlier) => earlier?.id === one.id),
-    );
+    ) ?? undefined;
 
   /** Answers whether the comment stands there. What was typed stays until it does. */
   const onAddComment = async () => {
@@ -60,7 +60,7 @@ export function useCommentForm({ state, send, readComments }: Options) {
       look: async (before) => {
         const comments = await readComments();
         if (!comments) throw new Error('The comments are not there.');
-        return isSent(comments, before);
+        return findSent(comments, before);
       },
     });
     isBusy.current = false;

@@ -1,19 +1,29 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { PageTitle } from '#/ui/ios/PageTitle';
 import { LongList } from '#/ui/lists/LongList';
+import { createListPlace, type ListPlace } from '#/ui/lists/listPlace';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { QueryContent } from '#/ui/page/QueryContent';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { OptionRow } from '#/ui/pickers/OptionRow';
 import { colors } from '#/ui/theme/colors';
 import { HistoryItem } from './HistoryItem';
-import { useTimesheetV2List } from './useTimesheetV2List';
+import { type ListChoice, useTimesheetV2List } from './useTimesheetV2List';
 
-/** Somebody's timesheets of one school year. */
-export const TimesheetsListScreen = renderOnlyWhenFocused(() => {
-  const list = useTimesheetV2List();
+/** Somebody's timesheets of one school year. After a look into one of them the list is where it was left. */
+export const TimesheetsListScreen = () => {
+  const [place] = useState(createListPlace);
+  const [choice, setChoice] = useState<ListChoice>({});
+  return <Timesheets place={place} choice={choice} setChoice={setChoice} />;
+};
+
+type Props = { place: ListPlace; choice: ListChoice; setChoice: (choice: ListChoice) => void };
+
+const Timesheets = renderOnlyWhenFocused(({ place, choice, setChoice }: Props) => {
+  const list = useTimesheetV2List(choice, setChoice);
   const { selectedYear, queries } = list;
   return (
     <PageFrame title={t('Timesheets')} hasOwnTitle isFirst scrolls={false}>
@@ -44,6 +54,7 @@ export const TimesheetsListScreen = renderOnlyWhenFocused(() => {
                 renderItem={(timesheet) => <HistoryItem timesheet={timesheet} schoolYear={selectedYear} />}
                 emptyText={t('No records')}
                 question={`${list.selectedOrgUser?.id} ${list.selectedYearLabel}`}
+                place={place}
               />
             )
           }

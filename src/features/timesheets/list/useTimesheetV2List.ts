@@ -1,5 +1,5 @@
 import { lightFormat } from 'date-fns';
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { currentPositionsOf, timeSettingOf } from '#/core/access/timeKeeping';
 import { skipToken } from '#/core/api/queryLayer';
 import { UserInterfaceType } from '#/core/constants/interface';
@@ -28,18 +28,21 @@ const listMemberships = rememberEach(({ user, interfaceType }: UserState) =>
 const nameYear = ({ startDate, endDate }: SchoolYearDays) =>
   [startDate, endDate].map((date) => lightFormat(date, 'yyyy')).join(' - ');
 
+export interface ListChoice {
+  orgUserId?: string;
+  /** By its name: another organisation has the same years under other ids. */
+  year?: string;
+}
+
 /** One organisation's timesheets of one school year, the newest first. */
-export function useTimesheetV2List() {
+export function useTimesheetV2List(choice: ListChoice, setChoice: (choice: ListChoice) => void) {
   const memberships = useAppSelector((state) => listMemberships(selectUser(state)));
-  const [chosenId, setChosenId] = useState(memberships.length === 1 ? memberships[0]?.id : undefined);
-  const orgUser = memberships.find(({ id }) => id === chosenId);
+  const orgUser = memberships.length === 1 ? memberships[0] : memberships.find(({ id }) => id === choice.orgUserId);
 
   const schoolYears = useAllSchoolYears(orgUser?.orgId);
   const current = useCurrentSchoolYear(orgUser?.orgId);
-  // Another organisation has the same years under other ids.
-  const [chosenYear, setChosenYear] = useState<string>();
   const selectedYear = schoolYears.allSchoolYears.find((year) =>
-    chosenYear ? nameYear(year) === chosenYear : year.id === current.currentSchoolYear?.id,
+    choice.year ? nameYear(year) === choice.year : year.id === current.currentSchoolYear?.id,
   );
 
   const today = useToday();
@@ -71,11 +74,11 @@ export function useTimesheetV2List() {
   return {
     selectedOrgUser: orgUser,
     orgUsers: memberships.map(({ id, organization }) => ({ value: id, label: organization.name })),
-    selectOrgUser: setChosenId,
+    selectOrgUser: (orgUserId?: string) => setChoice({ ...choice, orgUserId }),
     selectedYear,
     schoolYears: years.map((name) => ({ value: name, label: name })),
     selectedYearLabel: selectedYear && nameYear(selectedYear),
-    selectYear: setChosenYear,
+    selectYear: (year?: string) => setChoice({ ...choice, year }),
     timesheetHistory,
     /** Nothing to ask before an organisation was chosen, nor when it has no current school year. */
     queries: orgUser && (selectedYear ? [...needed, query] : hasAnswer(needed) ? undefined : needed),

@@ -5,6 +5,11 @@ import { capitalize, tzFreeFormat } from '../frame/formatters';
 import { TimesheetPage } from '../frame/TimesheetPage';
 import { selectSummary, type TimesheetSummary, useUnfocusedTimesheetV2Selector } from '../machine';
 
+const toRow = ({ name, time }: TimesheetSummary['positions'][number]['jobs'][number]) => ({
+  label: name,
+  value: numberFormat(time),
+});
+
 /** The hours of the pay period by what they are, and when they are paid. */
 export const TimesheetsSummaryScreen = () => {
   const summary = useUnfocusedTimesheetV2Selector(selectSummary);
@@ -29,7 +34,8 @@ export const TimesheetsSummaryScreen = () => {
           key={index}
           label={name}
           value={numberFormat(jobs.reduce((sum, { time }) => sum + time, 0))}
-          subRows={jobs.map((job) => ({ label: job.name, value: numberFormat(job.time) }))}
+          // Without jobs the position's hours say it all.
+          subRows={jobs.some((job) => job.name) ? jobs.map(toRow) : []}
         />
       ))}
       <Separator />

@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { CREATE_VACANCY_PICKER_TYPES } from '#/core/constants/interface';
 import {
@@ -17,6 +18,7 @@ import { Days } from '../days/Days';
 import { DayValueRows, ValueRow } from '../days/DayValueRows';
 import { setLocation, setPositionType } from '../record/changes';
 import { chosenText } from '../record/chosenText';
+import { readAssignment } from '../server/readDays';
 import { PrearrangeSubstitute } from './PrearrangeSubstitute';
 import { setOptionVisibility } from './setOptionVisibility';
 import { TitleField } from './TitleField';
@@ -84,7 +86,8 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
           options={initialParams.LOCATION}
           value={vacancy.LOCATION}
           onChange={(location) => change((present) => setLocation(present, location))}
-          disabled={isComplex || !page.editLocationPermitted}
+          // A saved vacancy can't be given to another school: the server takes none with a change.
+          disabled={isEditing || !page.editLocationPermitted}
         />
       )}
       {isShown(Type.BELL_SCHEDULE) && (
@@ -159,6 +162,7 @@ export const SubstituteSection = ({
   onSubstituteRemoved,
 }: SubstituteProps) => {
   const { navigate } = useTypedNavigation();
+  const client = useApolloClient();
   const [modalVisibility, setModalVisibility] = useState(false);
   return (
     <>
@@ -177,6 +181,7 @@ export const SubstituteSection = ({
           orgId={orgId}
           modalVisibility={modalVisibility}
           setModalVisibility={setModalVisibility}
+          isCancelled={async () => (await readAssignment(client, vacancyId ?? ''))?.id !== assignment.id}
           onCompleted={onSubstituteRemoved}
           refetchQueries={['GetVacancyById']}
         />

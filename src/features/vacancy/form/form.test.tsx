@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { isIos } from '#/core/platform';
 import { goBack, navigate } from '#/core/routes/navigationRef';
 import { VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
-import { setVacancyInitialState, updateVacancyAction } from '#/core/store/actions';
+import { setInitialEditingVacancyAction, updateVacancyAction } from '#/core/store/actions';
 import { openVacancyForm as openForm } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
@@ -70,7 +71,7 @@ test('a vacancy that may be saved already is looked for as it was sent, not crea
   const { backend, created, banners } = await openDraft({ control: { lose: { operation: 'CreateVacancy' } } });
   backend.control({ fail: { operation: 'GetVacanciesOfDay' } });
   press('Create Vacancy');
-  await waitFor(() => expect(banners).toEqual([['warn', 'This vacancy may be saved', expect.anything()]]));
+  await waitFor(() => expect(banners).toEqual([['warn', 'This vacancy may have been saved', expect.anything()]]));
   typeTitle('Go club');
   press('Create Vacancy');
   await screen.findByText(/^Confirmed #\d+$/);
@@ -154,6 +155,21 @@ test('a vacancy is deleted after a question that names its substitute, and a ref
   await waitFor(() => expect(backend.district.get('Vacancy', vacancy.id)).toBeUndefined());
 });
 
+test('a substitute whose cancellation lost its answer is off the job, and the form says so', async () => {
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice, { isFilled: true });
+  const { banners } = await openForm(vacancy.id, { backend, control: { lose: { operation: 'CancelAssignment' } } });
+  await screen.findByLabelText('Title');
+  // The server wouldn't take another school.
+  expect(screen.getByRole('button', { name: /^Location/ })).toBeDisabled();
+  press(isIos ? 'Show actions' : 'More options');
+  fireEvent.press(screen.getByText('Remove'));
+  fireEvent.press(await screen.findByText('Yes, cancel'));
+  await screen.findByText('No substitute selected');
+  expect(vacancy.details[0].assignmentId).toBeNull();
+  expect(banners).toEqual([['success', expect.anything(), expect.anything()]]);
+});
+
 test('what somebody else has changed meanwhile is not overwritten', async () => {
   const backend = startBackend();
   const vacancy = backend.find.vacancy(alice);
@@ -169,6 +185,22 @@ test('what somebody else has changed meanwhile is not overwritten', async () => 
   expect(vacancy.adminOnlyNotes).toBe('Theirs');
 });
 
+test('a saved vacancy that can’t be read back stays as it was saved', async () => {
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice);
+  const { askedFor } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  typeTitle('Chess club');
+  backend.control({ fail: { operation: 'GetVacancyById' } });
+  press('Save');
+  await screen.findByText(`Confirmed #${vacancy.id}`);
+  await waitFor(() => expect(askedFor('GetVacancyById')).toHaveLength(2));
+  act(() => navigate(VACANCY_NOTES_ROUTE, {}));
+  await screen.findByLabelText('Notes to substitute');
+  act(goBack);
+  expect(screen.getByDisplayValue('Chess club')).toBeTruthy();
+});
+
 test('a vacancy that is opened anew while it is saved ends as it was saved', async () => {
   const backend = startBackend();
   const vacancy = backend.find.vacancy(alice);
@@ -177,7 +209,12 @@ test('a vacancy that is opened anew while it is saved ends as it was saved', asy
   typeTitle('Chess club');
   backend.control({ delay: 100 });
   press('Save');
-  act(() => void store.dispatch(setVacancyInitialState()));
+  // The answer of the second opening was given before the save was carried out.
+  const before = { ...store.getState().vacancy.initialVacancy };
+  act(() => {
+    store.dispatch(updateVacancyAction(before));
+    store.dispatch(setInitialEditingVacancyAction(before));
+  });
   expect(screen.queryByDisplayValue('Chess club')).toBeNull();
   await screen.findByDisplayValue('Chess club');
   expect(button('Save').props.accessibilityState).toMatchObject({ disabled: true });

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { setInitialEditingVacancyAction, setVacancyInitialState, updateVacancyAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { useGetVacancyByIdQuery } from '../operations.generated';
-import { getVacancyInitialData } from '../record/getVacancyInitialData';
+import { getVacancyInitialData, type SavedVacancy } from '../record/getVacancyInitialData';
 import { takeAnswer } from '../record/savedAnswers';
 import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
 
@@ -18,9 +18,12 @@ export function useLoadedVacancy(vacancyId: string | undefined, initialParams: I
   const store = useAppStore();
   const isFocused = useIsFocused();
   const heldId = useAppSelector(({ vacancy }) => vacancy.creatingVacancy.id);
+  // What the server answered last. The client's own copy keeps old values after a save that couldn't be read back.
+  const [answered, setAnswered] = useState<SavedVacancy | null>();
   const query = useGetVacancyByIdQuery({
     variables: vacancyId ? { id: vacancyId } : skipToken,
     fetchPolicy: 'network-only',
+    onCompleted: ({ vacancy }) => setAnswered(vacancy?.byId ?? null),
   });
   const vacancyToEdit = query.data?.vacancy?.byId ?? undefined;
 
@@ -28,16 +31,17 @@ export function useLoadedVacancy(vacancyId: string | undefined, initialParams: I
   const hasOptions = Boolean(optionsQuery.data);
   const answer = useMemo(
     () =>
-      vacancyToEdit && hasOptions
+      answered && hasOptions
         ? getVacancyInitialData(
-            vacancyToEdit,
+            answered,
             { POSITION_TYPE, CONTRACT, LOCATION },
-            vacancyToEdit.details?.[0]?.assignment?.employeeId,
+            answered.details?.[0]?.assignment?.employeeId,
           )
         : undefined,
-    [vacancyToEdit, hasOptions, POSITION_TYPE, CONTRACT, LOCATION],
+    [answered, hasOptions, POSITION_TYPE, CONTRACT, LOCATION],
   );
 
+  const taken = useRef(answered);
   useEffect(() => {
     if (!isFocused) return;
     if (!vacancyId) {
@@ -48,10 +52,12 @@ export function useLoadedVacancy(vacancyId: string | undefined, initialParams: I
     if (answer?.id !== vacancyId) return;
     const { creatingVacancy, initialVacancy } = store.getState().vacancy;
     const isHeld = heldId === vacancyId;
+    if (isHeld && taken.current === answered) return;
+    taken.current = answered;
     if (isHeld && isDeepEqual(initialVacancy, answer)) return;
     dispatch(updateVacancyAction(isHeld ? takeAnswer(creatingVacancy, initialVacancy, answer) : answer));
     dispatch(setInitialEditingVacancyAction(answer));
-  }, [isFocused, vacancyId, heldId, answer, dispatch, store]);
+  }, [isFocused, vacancyId, heldId, answered, answer, dispatch, store]);
 
   const startAnew = useEffectEvent(() => {
     const { id, createdVacancyId } = store.getState().vacancy.creatingVacancy;
@@ -65,6 +71,6 @@ export function useLoadedVacancy(vacancyId: string | undefined, initialParams: I
     /** The store holds this vacancy, or a draft of a new one. */
     isHeld: heldId === vacancyId,
     /** It was deleted, or is one that the form can't show. */
-    isMissing: Boolean(vacancyId) && query.type !== 'loading' && Boolean(query.data) && hasOptions && !answer,
+    isMissing: answered !== undefined && hasOptions && !answer,
   };
 }

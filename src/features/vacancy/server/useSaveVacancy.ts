@@ -58,7 +58,7 @@ export function useSaveVacancy() {
       void refetch(client, ['GetDailyReport']);
     })();
   };
-  const notSaved = { failed: t('Vacancy not saved'), unknown: t('This vacancy may be saved') };
+  const notSaved = { failed: t('Vacancy not saved'), unknown: t('This vacancy may have been saved') };
 
   const create = (orgId: string) => {
     if (underWay.current) return;
@@ -88,8 +88,10 @@ export function useSaveVacancy() {
       // What became of the last try may still be unknown, and the form may have changed since.
       let outcome: Outcome<string> = earlier ? await findOut(undefined, look) : { type: 'failed' };
       if (outcome.type === 'failed') {
-        if (earlier && isShown()) sent = { ...earlier, vacancy: toInput(readForm()) };
-        if (!earlier || isShown()) note({ sent });
+        if (!earlier || isShown()) {
+          sent = { ...sent, vacancy: toInput(readForm()) };
+          note({ sent });
+        }
         outcome = await send();
       }
 
@@ -125,6 +127,8 @@ export function useSaveVacancy() {
             const found = await readSaved(saved.id);
             return found && found.rowVersion !== saved.rowVersion && wasSaved(found, input) ? found : undefined;
           });
+      // Also after a refusal: somebody else may have changed it.
+      void refetch(client, [GetVacancyByIdDocument]);
       if (outcome.type !== 'done') return outcome;
 
       const { creatingVacancy: present, initialVacancy } = store.getState().vacancy;
@@ -139,7 +143,6 @@ export function useSaveVacancy() {
         const known = { ...giveDayIds(present, idOf), createdVacancyId: saved.id };
         store.dispatch(updateVacancyAction<VacancyForm>(known));
       }
-      void refetch(client, [GetVacancyByIdDocument]);
       tellSaved(saved.id, isShown);
       return outcome;
     }, notSaved);
@@ -165,7 +168,7 @@ export function useSaveVacancy() {
         if (isMounted.current && isFocused()) goBack();
         return outcome;
       },
-      { failed: t('Vacancy not deleted'), unknown: t('This vacancy may be deleted') },
+      { failed: t('Vacancy not deleted'), unknown: t('This vacancy may have been deleted') },
     );
   };
 

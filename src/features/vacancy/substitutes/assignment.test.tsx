@@ -53,6 +53,18 @@ test('whom the server refuses is not assigned: the list stays and says why, unti
   expect(banners).toHaveLength(1);
 });
 
+test('whoever has one of the days keeps it when the others are assigned', async () => {
+  const backend = startBackend();
+  const { details } = backend.find.vacancy(alice, { days: 2 });
+  const { assignmentId } = backend.find.vacancy(alice, { isFilled: true }).details[0];
+  details[1].assignmentId = assignmentId;
+  const { holder, shown } = await openSearch(false, backend);
+  await pressRow(0);
+  await waitFor(() => expect(holder()).toBeDefined());
+  await waitFor(() => expect(holder()).toBe(shown()?.employeeId));
+  expect(details[1].assignmentId).toBe(assignmentId);
+});
+
 test('another substitute is assigned only once the first is off the job', async () => {
   const { backend, askedFor, banners, holder, shown, route } = await openSearch(true);
   const first = holder();

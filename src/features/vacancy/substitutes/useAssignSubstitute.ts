@@ -18,6 +18,7 @@ import { notifyFailure } from '#/ui/notifyFailure';
 import { GetVacancyByIdDocument, useAssignVacancyMutation } from '../operations.generated';
 import { removeSubstitute } from '../record/changes';
 import type { VacancyForm } from '../record/VacancyForm';
+import { readAssignment, readDays } from '../server/readDays';
 import { type Candidate, useGetReplacementEmployees } from './useGetReplacementEmployees';
 
 const PAGE_SIZE = 10;
@@ -58,18 +59,9 @@ export function useAssignSubstitute() {
     if (navigation.isFocused()) navigation.goBack();
   };
 
-  const readDays = async (id: string, fetchPolicy: 'cache-first' | 'network-only') => {
-    const { data } = await client.query({ query: GetVacancyByIdDocument, variables: { id }, fetchPolicy });
-    const details = data?.vacancy?.byId?.details?.filter((day) => day !== null) ?? [];
-    if (details.length === 0) throw new Error('The vacancy has no days');
-    return details;
-  };
-  /** Who has the vacancy by now, as the server says. */
-  const readAssignment = async (id: string) => (await readDays(id, 'network-only'))[0]?.assignment;
-
   /** Takes the vacancy from the one who was shown to have it. */
   const cancel = async (id: string): Promise<Outcome<unknown>> => {
-    const details = await readDays(id, 'cache-first').catch(() => undefined);
+    const details = await readDays(client, id, 'cache-first').catch(() => undefined);
     if (!details) return { type: 'failed' };
     const assignment = details[0]?.assignment;
     if (!assignment) {
@@ -89,14 +81,16 @@ export function useAssignSubstitute() {
       },
     });
     if (data) return { type: 'done', done: data };
-    return findOut(failure, async () => ((await readAssignment(id))?.id === assignment.id ? undefined : true));
+    return findOut(failure, async () => ((await readAssignment(client, id))?.id === assignment.id ? undefined : true));
   };
 
-  const assign = async (id: string, { employeeId }: Candidate): Promise<Outcome<unknown>> => {
-    const details = await readDays(id, 'cache-first').catch(() => undefined);
+  const assign = async (id: string, { employeeId }: Candidate, isReassigned: boolean): Promise<Outcome<unknown>> => {
+    const details = await readDays(client, id, 'cache-first').catch(() => undefined);
     if (!orgId || !details) return { type: 'failed' };
     let failure: unknown;
-    const vacancyDetailIds = details.map((day) => day.id);
+    // Somebody else may have one of its later days, and keeps it.
+    const days = isReassigned ? details : details.filter((day) => !day.assignmentId);
+    const vacancyDetailIds = days.map((day) => day.id);
     const { data } = await assignVacancy({
       variables: { assignment: { employeeId, orgId, vacancyId: id, vacancyDetailIds } },
       onError: (error) => {
@@ -104,7 +98,9 @@ export function useAssignSubstitute() {
       },
     });
     if (data?.vacancy?.assignVacancy) return { type: 'done', done: data };
-    return findOut(failure, async () => ((await readAssignment(id))?.employeeId === employeeId ? true : undefined));
+    return findOut(failure, async () =>
+      (await readAssignment(client, id))?.employeeId === employeeId ? true : undefined,
+    );
   };
 
   /** Ends with the first step that fails: nobody is shown who wasn't assigned. */
@@ -114,17 +110,18 @@ export function useAssignSubstitute() {
     setStatus('loading');
     const cancelled: Outcome<unknown> = isReassigned ? await cancel(id) : { type: 'done', done: true };
     const isFree = cancelled.type === 'done';
-    const outcome = isFree ? await assign(id, candidate) : cancelled;
+    const outcome = isFree ? await assign(id, candidate, isReassigned) : cancelled;
     if (outcome.type === 'done') record(candidate);
     else if (isReassigned && isFree) change(removeSubstitute);
-    // The form behind shows who has the vacancy. After a failure it was asked for already.
-    if (outcome.type === 'done') await refetch(client, [GetVacancyByIdDocument]);
+    // The form behind shows who has the vacancy.
+    const isRead = refetch(client, [GetVacancyByIdDocument]);
+    if (outcome.type === 'done') await isRead;
     isWriting.current = false;
     setStatus(outcome.type === 'done' ? 'success' : 'failure');
     if (outcome.type !== 'done') {
       notifyFailure(outcome, {
         failed: t('Substitute not assigned'),
-        unknown: t('This substitute may be assigned'),
+        unknown: t('This substitute may have been assigned'),
         page: t('editVacancy'),
       });
     }

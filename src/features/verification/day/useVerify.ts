@@ -19,12 +19,12 @@ const texts = {
   verify: {
     done: 'Assignment has been verified',
     failed: 'Assignment not verified',
-    unknown: 'This assignment may be verified',
+    unknown: 'This assignment may have been verified',
   },
   undo: {
     done: 'Assignment has been un-verified',
     failed: 'Assignment still verified',
-    unknown: 'This assignment may be un-verified',
+    unknown: 'This assignment may have been un-verified',
   },
 };
 

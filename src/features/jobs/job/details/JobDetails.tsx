@@ -43,7 +43,8 @@ export interface JobDetailsProps {
   location?: (Place & { formattedPhone: string | null }) | null;
   /** The days of a job: each of their schools opens its own page, and stands in for `district` and the address. */
   locationDetails?: readonly JobDay[];
-  isVerified?: boolean;
+  /** The organisation that has verified the day. */
+  verifiedBy?: string | null;
 }
 
 /** What a substitute reads of a job or an assignment. The page around it scrolls. */
@@ -54,7 +55,7 @@ export const JobDetails = (job: JobDetailsProps) => (
       <Text accessibilityRole="header" style={[styles.date, job.cancelled && styles.small]}>
         {job.date}
       </Text>
-      {job.isVerified && <VerifiedMark />}
+      {job.verifiedBy && <VerifiedMark orgId={job.verifiedBy} />}
     </View>
     {!job.locationDetails && <Text style={[styles.district, job.cancelled && styles.small]}>{job.district}</Text>}
     <Text style={styles.line}>{job.orgName}</Text>

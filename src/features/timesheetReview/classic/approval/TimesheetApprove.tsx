@@ -54,8 +54,8 @@ const describeDay = (entries: readonly ReviewedEntry[]) => ({
 function describeEntry(entry: ReviewedEntry) {
   const { position, location, job, notes } = entry;
   const times = [entry.effectiveStart, entry.effectiveEnd].map((time) => formatIsoDateIfPossible(time, 'hh:mm aa'));
-  // Somebody forgot to clock out: when they came still tells something.
-  const span = times.some(Boolean) ? `${times.join(' - ')}   ` : '';
+  // Of a missed punch the other one still tells something.
+  const span = times.some(Boolean) ? `${times.map((time) => time || '--').join(' - ')}   ` : '';
   const hours = (minutes: number | null) => (minutes ? minutesToFormattedHours(minutes) : '0');
   return {
     id: entry.id,

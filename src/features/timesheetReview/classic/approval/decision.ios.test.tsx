@@ -83,5 +83,5 @@ test('what came in after the submission is not decided, and a missing clock-out 
   fireEvent.press(rows.at(-1) as never);
   await findButton('Approve');
   expect(screen.getAllByText(/Break: /)).toHaveLength(cards - 1);
-  screen.getByText(/^\d\d:\d\d AM - Break: /);
+  screen.getByText(/^\d\d:\d\d AM - -- Break: /);
 });

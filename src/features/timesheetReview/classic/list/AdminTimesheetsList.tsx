@@ -1,12 +1,13 @@
+import { useState } from 'react';
 import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import { PageTitle } from '#/ui/ios/PageTitle';
-import { ListPage } from '#/ui/page/ListPage';
+import { ListPage, ListTop } from '#/ui/page/ListPage';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { PageLoading } from '#/ui/page/PageLoading';
-import { QueryContent } from '#/ui/page/QueryContent';
-import { OptionRow } from '#/ui/pickers/OptionRow';
+import { hasAnswer, QueryContent } from '#/ui/page/QueryContent';
+import { WheelPanel } from '#/ui/pickers/WheelPanel';
 import { TimesheetsList } from './TimesheetsList';
 import { useTimesheets } from './useTimesheets';
 
@@ -16,7 +17,8 @@ export const AdminTimesheetsList = () => (
 );
 
 const TimesheetsOfOrganisation = () => {
-  const { isChosen, choiceQueries, hasNoYear, query, payPeriod, ...list } = useTimesheets();
+  const { isChosen, choiceQueries, hasNoYear, query, periodWheel, ...list } = useTimesheets();
+  const [isWheelOpen, setIsWheelOpen] = useState(false);
   if (!isChosen) {
     return (
       <PageFrame title={t('Timesheets')} isFirst scrolls={false}>
@@ -31,12 +33,24 @@ const TimesheetsOfOrganisation = () => {
       top={
         <>
           <PageTitle title={t('Timesheets')} />
-          <OptionRow label={t('Pay Period')} {...payPeriod} />
+          <FormOption label={t('Pay Period')} value={list.payPeriodLabel} onPress={() => setIsWheelOpen(true)} />
           <FormOption label={t('Filter')} value={list.nFiltersAppliedCaption} onPress={list.onFiltersPress} />
         </>
       }
     >
-      <TimesheetsList query={query} timesheetsList={list.timesheetsList} onItemPress={list.onItemPress} />
+      {!hasAnswer(query) && <ListTop />}
+      <QueryContent query={query}>
+        {() => (
+          <TimesheetsList
+            timesheetsList={list.timesheetsList}
+            onItemPress={list.onItemPress}
+            question={JSON.stringify(query.variables)}
+            onRefresh={() => query.refetch().catch(() => {})}
+          />
+        )}
+      </QueryContent>
+      {/* Not with its row, which on a small phone comes and goes with the list: each stop of the wheel asks anew. */}
+      <WheelPanel isOpen={isWheelOpen} onClose={() => setIsWheelOpen(false)} label={t('Pay Period')} {...periodWheel} />
     </ListPage>
   );
 };

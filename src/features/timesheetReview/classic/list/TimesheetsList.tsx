@@ -1,12 +1,11 @@
 import { useMemo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { t } from '#/core/text';
 import { describeTimesheet } from '#/core/time/describeTimesheet';
 import { truthy } from '#/core/utils/typing';
 import { Avatar } from '#/ui/Avatar';
 import { LongList } from '#/ui/lists/LongList';
 import { ListTop } from '#/ui/page/ListPage';
-import { type Query, QueryContent } from '#/ui/page/QueryContent';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
@@ -15,15 +14,17 @@ import type { TimesheetSection } from './listSections';
 import type { ListedTimesheet } from './useGetTimesheetsList';
 
 type Props = {
-  query: Query & { variables?: object };
   timesheetsList: readonly TimesheetSection[];
   onItemPress: (item: ListedTimesheet) => void;
+  /** With a new one the list begins at its top. */
+  question: string;
+  onRefresh: () => Promise<unknown>;
 };
 
 type Row = { key: string; section: TimesheetSection; item?: undefined } | { key: string; item: ListedTimesheet };
 
 /** The timesheets under the days on which they are paid. */
-export const TimesheetsList = ({ query, timesheetsList, onItemPress }: Props) => {
+export const TimesheetsList = ({ timesheetsList, onItemPress, ...list }: Props) => {
   const rows = useMemo(
     () =>
       timesheetsList.flatMap((section): Row[] => [
@@ -33,27 +34,15 @@ export const TimesheetsList = ({ query, timesheetsList, onItemPress }: Props) =>
     [timesheetsList],
   );
   return (
-    // Always there: on a small phone it holds the wheel that one turns.
     <LongList
-      header={
-        <>
-          <ListTop />
-          {/* Says when the rows could not be read again. */}
-          {rows.length > 0 && <QueryContent query={query}>{() => <View />}</QueryContent>}
-        </>
-      }
+      {...list}
+      header={<ListTop />}
       rows={rows}
       keyExtractor={getKey}
       renderItem={(row) =>
         row.item ? <Item item={row.item} onItemPress={onItemPress} /> : <SectionHeader section={row.section} />
       }
-      question={JSON.stringify(query.variables)}
-      onRefresh={() => query.refetch().catch(() => {})}
-      ListEmptyComponent={
-        <QueryContent query={query} emptyText={t('No records')}>
-          {() => null}
-        </QueryContent>
-      }
+      emptyText={t('No records')}
     />
   );
 };

@@ -85,7 +85,7 @@ test('what is chosen counts once it is applied, and stays then', async () => {
   await screen.findByText('Mar 1 - Mar 14');
   await choose(null, 'Apply');
   await screen.findByText('All 2025-2026 periods');
-  await screen.findByText(/^Feb 15-28/);
+  await screen.findByText(/^Mar 1-31/);
   fireEvent.press((await screen.findAllByRole('button', { name: /^Clara Ramos/ }))[0] as never);
   await screen.findByText('Time sheet');
   act(() => goBack());

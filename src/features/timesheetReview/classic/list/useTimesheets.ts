@@ -24,31 +24,31 @@ export function useTimesheets() {
 
   const { schoolYearId, payPeriodId } = filters;
   const allPeriodsLabel = labelAllPeriods(allSchoolYears.find(({ id }) => id === schoolYearId));
-  const onPeriodChange = (id: string | null) =>
-    void dispatch(updateAdminTimesheetsFiltersAction({ ...filters, payPeriodId: id }));
   return {
     ...choice,
     isChosen: schoolYearId !== null,
     query,
     timesheetsList: useMemo(() => listSections(timesheets), [timesheets]),
-    payPeriod: {
-      value: payPeriodId ?? undefined,
-      valueLabel: payPeriodId ? undefined : allPeriodsLabel,
-      noneLabel: allPeriodsLabel,
-      options: periods.map(({ id, label }) => ({ value: id, label })),
-      onChange: onPeriodChange,
-      onClear: () => onPeriodChange(null),
+    payPeriodLabel: payPeriodId ? periods.find(({ id }) => id === payPeriodId)?.label : allPeriodsLabel,
+    periodWheel: {
+      options: [{ value: null, label: allPeriodsLabel }, ...periods.map(({ id, label }) => ({ value: id, label }))],
+      value: payPeriodId ?? null,
+      onChange: (id: string | null) =>
+        void dispatch(updateAdminTimesheetsFiltersAction({ ...filters, payPeriodId: id })),
     },
     nFiltersAppliedCaption: countFilters(filters.positionTypeIds.length, filters.locationIds.length),
     onFiltersPress() {
       dispatch(updateAdminTimesheetsRawFiltersAction(filters));
       navigation.navigate(ADMIN_TIMESHEETS_LIST_FILTERS_SCREEN);
     },
-    onItemPress: ({ payPeriod, employee }: ListedTimesheet) =>
+    onItemPress({ payPeriod, employee }: ListedTimesheet) {
+      // Without an employee it would be the administrator's own timesheet.
+      if (!employee) return;
       navigation.navigate(ADMIN_TIMESHEETS_LIST_BY_PERIOD_SCREEN, {
         selectedYearId: schoolYearId ?? undefined,
         periodId: payPeriod?.id,
-        employeeId: employee?.id,
-      }),
+        employeeId: employee.id,
+      });
+    },
   };
 }

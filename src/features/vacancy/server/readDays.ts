@@ -1,0 +1,14 @@
+import type { ApolloClient } from '@apollo/client';
+import { GetVacancyByIdDocument } from '../operations.generated';
+
+/** A saved vacancy's days, and who has them. It rejects where nobody can say. */
+export async function readDays(client: ApolloClient, id: string, fetchPolicy: 'cache-first' | 'network-only') {
+  const { data } = await client.query({ query: GetVacancyByIdDocument, variables: { id }, fetchPolicy });
+  const details = data?.vacancy?.byId?.details?.filter((day) => day !== null) ?? [];
+  if (details.length === 0) throw new Error('The vacancy has no days');
+  return details;
+}
+
+/** The assignment that a vacancy has by now, as the server says. */
+export const readAssignment = async (client: ApolloClient, id: string) =>
+  (await readDays(client, id, 'network-only'))[0]?.assignment;
