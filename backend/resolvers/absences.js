@@ -164,7 +164,8 @@ export const absences = {
         .filter((absence) => absence.details.some(({ startDate }) => fromDate <= startDate && startDate <= toDate))
         .filter(
           (absence) => !absence.isHidden && (showDenied || approvalStatus(stateOf(absence, _, context)) !== 'DENIED'),
-        );
+        )
+        .sort((a, b) => a.details[0].startTimeLocal.localeCompare(b.details[0].startTimeLocal));
     },
   },
   OrgRef_AbsenceReasonQueries: {

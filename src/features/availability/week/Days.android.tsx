@@ -53,7 +53,12 @@ const styles = StyleSheet.create({
     borderColor: colors.mercury,
   },
   text: { fontSize: getResponsiveValue(16), lineHeight: getResponsiveValue(24) },
-  name: { minWidth: getResponsiveValue(120), color: colors.black, fontWeight: '500' },
+  name: {
+    minWidth: getResponsiveValue(120),
+    paddingRight: getResponsiveValue(12),
+    color: colors.black,
+    fontWeight: '500',
+  },
   free: { color: colors.grey1 },
   label: { flex: 1, color: colors.grey1 },
   arrow: { transform: [{ rotate: '90deg' }] },

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import {
   ABSENCE_CREATE_EDIT_FORM_ROUTE_ROOT,
   ADMIN_PEOPLE_ROUTE_ADMIN,
@@ -8,6 +8,7 @@ import {
 import { setSchoolYearsAction } from '#/core/store/actions';
 import { openPageAs } from '#testing/openPageAs';
 import { alice, sara } from '#testing/people';
+import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
 import { SubstitutePools } from './SubstitutePools';
 import { describeProfiles } from './useGetProfileForSubstitute';
@@ -80,8 +81,11 @@ test('without the school years nobody says that a substitute has no assignments'
   const { id: orgUserId, userId } = backend.find.member(sara);
   const inside = { screen: PERSON_SUB_ALL_ASSIGNMENTS, params: { userId, orgUserId }, initial: false } as const;
   const control = { fail: { operation: 'GetAllSchoolYears', isLasting: true, text: 'Not now.' } };
-  const { store } = await openPageAs(alice, ADMIN_PEOPLE_ROUTE_ADMIN, inside, { backend, control });
-  act(() => void store.dispatch(setSchoolYearsAction([])));
+  const before: PersonOptions['before'] = ({ store, client }) => {
+    store.dispatch(setSchoolYearsAction([]));
+    void client.cache.reset();
+  };
+  await openPageAs(alice, ADMIN_PEOPLE_ROUTE_ADMIN, inside, { backend, control, before });
   await screen.findByText('Not now.');
   expect(screen.queryByText('No records')).toBeNull();
 });
