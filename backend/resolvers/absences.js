@@ -10,7 +10,8 @@ import { span } from './jobs.js';
 import { contractDates } from './organisation.js';
 
 const employeeOf = ({ district }, { id, userId }) =>
-  id ? district.get('Employee', id) : district.where('OrgUser', { userId, isEmployee: true })[0];
+  (id ? district.get('Employee', id) : district.where('OrgUser', { userId, isEmployee: true })[0]) ??
+  refuse('NotFound', 'There is no such employee.');
 
 const stateOf = ({ approvalStateId }, _, { district }) =>
   approvalStateId ? district.get('ApprovalState', approvalStateId) : null;

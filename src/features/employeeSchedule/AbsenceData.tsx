@@ -4,6 +4,7 @@ import { isIos } from '#/core/platform';
 import { openAbsence } from '#/core/routes/openAbsence';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { fullName } from '#/core/utils/fullName';
 import { EmployeeAbsenceListItem } from '#/ui/absences/EmployeeAbsenceListItem';
 import { ListRow } from '#/ui/lists/ListRow';
 import type { RowAction } from '#/ui/lists/listRowProps';
@@ -54,7 +55,7 @@ const getSubstitutes = ({ vacancies }: ScheduleAbsence) => [
       (vacancy) =>
         vacancy?.details?.flatMap((day) => {
           const substitute = day?.assignment?.employee;
-          return substitute ? `${substitute.firstName} ${substitute.lastName}` : [];
+          return substitute ? fullName(substitute) : [];
         }) ?? [],
     ),
   ),

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { formatDateRangeLabel } from '#/core/time/dates';
 import { getPeriodRange } from '#/core/time/periods';
 import { formatWorkingHours, shortenTimeLabel } from '#/core/time/times';
+import { fullName } from '#/core/utils/fullName';
 import { Dot } from '#/ui/Dot';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -64,7 +65,7 @@ export const AssignmentListItemWithPeriod = ({ vacancy, assignmentId, verifiedBy
       <Text style={styles.line}>
         {vacancy.position?.title}
         {employee && <Dot />}
-        {employee && <Text style={styles.employee}>{`${employee.firstName} ${employee.lastName}`}</Text>}
+        {employee && <Text style={styles.employee}>{fullName(employee)}</Text>}
       </Text>
     </View>
   );

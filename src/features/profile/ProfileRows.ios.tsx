@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
+import { fullName } from '#/core/utils/fullName';
 import { formRow } from '#/ui/forms/formRow';
 import { renderEditProfileField } from '#/ui/forms/renderEditProfileField';
 import { PageTitle } from '#/ui/ios/PageTitle';
@@ -14,7 +15,7 @@ import { version } from './useProfile';
 
 export const ProfileRows = ({ record, fields, onEditEmail, isResetting, onResetPassword }: ProfileRowsProps) => (
   <View style={styles.rows}>
-    <PageTitle title={`${record.firstName} ${record.lastName}`} style={styles.name} />
+    <PageTitle title={fullName(record)} style={styles.name} />
     {fields.map((field) => (
       <Field key={field.label} {...field} />
     ))}

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { PositionScheduleMode } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
+import { fullName } from '#/core/utils/fullName';
 import { Avatar } from '#/ui/Avatar';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
@@ -18,7 +19,7 @@ export function EmployeeItem({ employee }: { employee: EmployeeRow }) {
     <Touchable accessibilityRole="button" onPress={() => onEmployeeSelect(id)} style={styles.row}>
       <Avatar source={avatarUrl} />
       <View style={styles.texts}>
-        <Text style={styles.name}>{`${firstName} ${lastName}`}</Text>
+        <Text style={styles.name}>{fullName({ firstName, lastName })}</Text>
         {position ? <Text style={styles.position}>{position}</Text> : null}
       </View>
     </Touchable>

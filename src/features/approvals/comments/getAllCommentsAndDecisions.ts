@@ -1,5 +1,6 @@
 import { ApprovalAction } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
+import { fullName } from '#/core/utils/fullName';
 
 interface Person {
   id: string;
@@ -83,9 +84,7 @@ export function getApprovalActionText(
   return undefined;
 }
 
-const nameOf = (person: Person | null) => (person ? `${person.firstName} ${person.lastName}` : '');
-
 export function getApproverName({ actingUser, actualUser }: Pick<Entry, 'actingUser' | 'actualUser'>) {
-  if (!actingUser || !actualUser || actingUser.id === actualUser.id) return nameOf(actingUser ?? actualUser);
-  return `${nameOf(actualUser)} ${t('on behalf of')} ${nameOf(actingUser)}`;
+  if (!actingUser || !actualUser || actingUser.id === actualUser.id) return fullName(actingUser ?? actualUser);
+  return `${fullName(actualUser)} ${t('on behalf of')} ${fullName(actingUser)}`;
 }

@@ -1,5 +1,6 @@
 import { parseISO } from 'date-fns';
 import { t } from '#/core/text';
+import { fullName } from '#/core/utils/fullName';
 import { QueryContent } from '#/ui/page/QueryContent';
 import { getDateRangeDisplay } from '../details/getDateRangeDisplay';
 import { ContextTable } from './ContextTable';
@@ -38,7 +39,7 @@ export const OtherContext = ({ vacancies, locations, queries, request, locationI
 
 function describe({ isNormalVacancy, position, absence, details, startDate, endDate }: OtherRequest) {
   const employee = absence?.employee;
-  const name = isNormalVacancy ? position?.title : employee && `${employee.firstName} ${employee.lastName}`;
+  const name = isNormalVacancy ? position?.title : fullName(employee);
   const reason = isNormalVacancy
     ? details?.[0]?.vacancyReason
     : absence?.details?.[0]?.reasonUsages?.[0]?.absenceReason;

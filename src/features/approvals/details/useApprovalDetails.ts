@@ -2,6 +2,7 @@ import { parseISO } from 'date-fns';
 import { skipToken } from '#/core/api/queryLayer';
 import type { ADMIN_APPROVAL_DETAILS } from '#/core/routes/routeNames';
 import { useAppSelector } from '#/core/store/rootState';
+import { fullName } from '#/core/utils/fullName';
 import { useGetVacancyByIdQuery } from '#/features/vacancy';
 import { type GetAbsenceQuery, useGetAbsenceQuery } from '../operations.generated';
 
@@ -42,7 +43,7 @@ export function useApprovalDetails({ id, isNormalVacancy }: RequestKey) {
   const vacancy = vacancyQuery.data?.vacancy?.byId;
   const absence = absenceQuery.data?.absence?.byId;
   const { approvalState, organization } = vacancy ?? absence ?? {};
-  const employeeName = absence?.employee && `${absence.employee.firstName} ${absence.employee.lastName}`;
+  const employeeName = fullName(absence?.employee);
   return {
     vacancy,
     absence,

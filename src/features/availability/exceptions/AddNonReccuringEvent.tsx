@@ -170,8 +170,8 @@ const KINDS: { value: UserAvailability; label: string }[] = NON_RECURRING_EVENT_
 const LINE = getResponsiveValue(22);
 
 const styles = StyleSheet.create({
-  row: { paddingHorizontal: SIDE_PADDING_IOS },
+  row: { paddingHorizontal: SIDE_PADDING_IOS, gap: SIDE_PADDING_IOS },
   label: { fontSize: getResponsiveValue(17), lineHeight: LINE, fontWeight: '600', color: colors.black },
-  reason: { width: '50%', padding: 0, textAlign: 'right', fontSize: getResponsiveValue(17), color: colors.black },
+  reason: { flex: 1, padding: 0, textAlign: 'right', fontSize: getResponsiveValue(17), color: colors.black },
   belowPanel: { height: getResponsiveValue(300) },
 });

@@ -1,4 +1,5 @@
 import { formatIsoDateIfPossible } from '#/core/time/dates';
+import { fullName } from '#/core/utils/fullName';
 import { type ReportItem, setReason } from '../mapDailyReportDetails';
 
 /** What a row says: who is away or what is vacant, why and when, and who stands in. */
@@ -7,12 +8,10 @@ export function describeItem(item: ReportItem) {
   const start = formatIsoDateIfPossible(eventStartDate, 'MMM d');
   const end = isEventMultiDay && formatIsoDateIfPossible(eventEndDate, 'd');
   return {
-    title: isVacancy ? position?.positionName : nameOf(absentEmployee),
+    title: isVacancy ? position?.positionName : fullName(absentEmployee),
     reasonAndDate: [setReason(item), end ? `${start} - ${end}` : start].filter(Boolean).join(' • '),
-    substitute: nameOf(assignment?.substituteEmployee),
+    substitute: fullName(assignment?.substituteEmployee),
   };
 }
 
 /** Not everybody has both names. */
-const nameOf = (person?: ReportItem['absentEmployee']) =>
-  [person?.firstName, person?.lastName].filter(Boolean).join(' ');

@@ -10,6 +10,7 @@ import { UserContext } from '#/core/session/contexts';
 import { dismissVacancy } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 import { formatDateRangeLabel } from '#/core/time/dates';
+import { fullName } from '#/core/utils/fullName';
 import { notifyGqlError } from '#/ui/notify';
 import {
   type GetVacancyByIdForSubQuery,
@@ -131,7 +132,7 @@ function describeVacancy(vacancy: Vacancy, days: readonly JobDay[]): JobDetailsP
     endTime: vacancy.endTimeLocal,
     orgName: vacancy.organizationName,
     position: vacancy.position?.title,
-    absenceEmployeeName: employee ? `${employee.firstName} ${employee.lastName}`.trim() : '',
+    absenceEmployeeName: fullName(employee),
     payInfoSummaryLabel: vacancy.payInfoSummary?.summaryLabel,
     totalDayPortion: vacancy.totalDayPortion,
     notes: vacancy.notesToReplacement,

@@ -1,4 +1,5 @@
 import { formatDateRangeLabel } from '#/core/time/dates';
+import { fullName } from '#/core/utils/fullName';
 import { getDistrictTitle } from '../getDistrictTitle';
 import type { JobDetailsProps } from '../job/details/JobDetails';
 import type { EmployeeAssignment } from '../operations.generated';
@@ -14,7 +15,7 @@ export function describeDays(days: readonly EmployeeAssignment[]): JobDetailsPro
     district: getDistrictTitle(days),
     orgName: vacancy?.organizationName,
     position: vacancy?.position?.title,
-    absenceEmployeeName: employee ? `${employee.firstName} ${employee.lastName}` : undefined,
+    absenceEmployeeName: fullName(employee) || undefined,
     totalDayPortion: first?.dayPortion,
     startTime: first?.startTimeLocal,
     endTime: first?.endTimeLocal,

@@ -1,5 +1,5 @@
 import { t } from '#/core/text';
-import { fullName } from '../fullName';
+import { fullName } from '#/core/utils/fullName';
 import { Fact } from '../person/Fact';
 import { SectionTitle } from '../person/SectionTitle';
 import { SectionWrapper } from '../person/SectionWrapper';

@@ -4,12 +4,12 @@ import { useCanDo } from '#/core/access/useCanDo';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
+import { fullName } from '#/core/utils/fullName';
 import { Avatar } from '#/ui/Avatar';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import { fullName } from '../fullName';
 import { canSee, rolesOf } from '../person/roles';
 import type { PersonRow } from '../routeParams';
 

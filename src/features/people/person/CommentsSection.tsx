@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
 import { formatIsoDateIfPossible } from '#/core/time/dates';
+import { fullName } from '#/core/utils/fullName';
 import { NoRecords } from '#/ui/page/NoRecords';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { fullName } from '../fullName';
 import type { PersonComments } from '../operations.generated';
 import { factStyles } from './Fact';
 import { SectionLoading } from './RecordContent';

@@ -3,11 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import { isIos } from '#/core/platform';
 import { PERSON_ROUTE } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
+import { fullName } from '#/core/utils/fullName';
 import { Avatar } from '#/ui/Avatar';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import { fullName } from '../fullName';
 
 interface Named {
   firstName: string;

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { formatDateRangeLabel } from '#/core/time/dates';
 import { formatWorkingHours } from '#/core/time/times';
+import { fullName } from '#/core/utils/fullName';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import { fullName } from '../fullName';
 import { AssignmentListItem } from './AssignmentListItem';
 
 type Maybe = string | null;

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/core/text';
+import { fullName } from '#/core/utils/fullName';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { fullName } from '../fullName';
 import type { GetSubstituteByIdQuery } from '../operations.generated';
 import { Fact } from '../person/Fact';
 import { SectionTitle } from '../person/SectionTitle';

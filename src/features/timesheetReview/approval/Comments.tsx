@@ -2,6 +2,7 @@ import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { formatIsoDateIfPossible } from '#/core/time/dates';
+import { fullName } from '#/core/utils/fullName';
 import { Button } from '#/ui/Button';
 import { CheckBox } from '#/ui/forms/CheckBox';
 import { colors } from '#/ui/theme/colors';
@@ -23,9 +24,7 @@ export const Comments = ({ disabled, timeFormat = 'MMM d hh:mm aa', ...form }: P
     {form.comments.map(({ id, comment, createdLocal, actingUser }) => (
       <View key={id} style={styles.comment}>
         <View style={styles.line}>
-          <Text style={[styles.text, styles.author]}>
-            {[actingUser?.firstName, actingUser?.lastName].filter(Boolean).join(' ')}
-          </Text>
+          <Text style={[styles.text, styles.author]}>{fullName(actingUser)}</Text>
           <Text style={styles.time}>{formatIsoDateIfPossible(createdLocal, timeFormat)}</Text>
         </View>
         <Text style={styles.text}>{comment}</Text>

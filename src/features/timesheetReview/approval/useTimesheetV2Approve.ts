@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
+import { fullName } from '#/core/utils/fullName';
 import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import {
   type GetEmployeeApprovalTimesheetV2Query,
@@ -46,7 +47,8 @@ export function useTimesheetV2Approve() {
   );
 
   const sheet = view?.currentTimeSheets.find(({ id }) => id === view.primaryTimeSheet?.id);
-  const employee = sheet?.employee?.employee;
+  // Somebody who only stands in for others has a membership, but no record as an employee.
+  const person = sheet?.employee?.employee ?? sheet?.employee;
   const period = sheet?.payPeriod;
 
   /** The approvals as they are now, whatever the page shows. */
@@ -70,7 +72,7 @@ export function useTimesheetV2Approve() {
     query,
     approvableTimeEntries,
     approvableTimeEntriesByWeek,
-    employeeName: employee ? `${employee.firstName} ${employee.lastName}` : '',
+    employeeName: fullName(person),
     date: period ? formatPayPeriod(period.startDate, period.endDate, period.payDate) : '',
     ...getApprovalTotals(approvableTimeEntries),
     decision,

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { DurationFormat } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
+import { fullName } from '#/core/utils/fullName';
 import { Avatar } from '#/ui/Avatar';
 import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
@@ -31,7 +32,7 @@ export const TimesheetItem = ({ item, durationFormat, onPress }: Props) => {
     >
       <Avatar source={orgUser?.avatar?.thumbnailDownloadUrl} />
       <View style={[styles.person, growth > 1 && { minWidth: Math.min(growth, 2) * NAME_WIDTH }]}>
-        {orgUser && <Text style={styles.name}>{`${orgUser.firstName} ${orgUser.lastName}`}</Text>}
+        {orgUser && <Text style={styles.name}>{fullName(orgUser)}</Text>}
         <Text style={styles.muted}>{(scheduledPositionTypeNames ?? []).join(', ').trim()}</Text>
         <Text style={styles.muted}>{describeSheets(sheets)}</Text>
       </View>

@@ -121,7 +121,10 @@ const ForwardButton = ({ label, action, disabled = false }: ForwardAction) =>
       style={[styles.forward, disabled && styles.disabled]}
     >
       <MaterialIcon set={MATERIAL_ICON_SET} name="check" color={colorsV2.white} size={getResponsiveValue(20)} />
-      <Text style={styles.forwardLabel}>{label}</Text>
+      {/* Beside the page's title there is little room to grow. */}
+      <Text maxFontSizeMultiplier={1.3} style={styles.forwardLabel}>
+        {label}
+      </Text>
     </Touchable>
   );
 

@@ -18,11 +18,11 @@ export const AdminCreateVacancy = () => <Form key={useVacancyId()} />;
 
 const Form = () => {
   const form = useCreateEditVacancy();
-  const { vacancy, vacancyId, orgId, queries, isHeld, isMissing, createdVacancyId } = form;
+  const { vacancy, vacancyId, editedId, orgId, queries, isHeld, isMissing, createdVacancyId } = form;
   const isThere = isHeld && !isMissing && hasAnswer(queries);
   return (
     <PageFrame
-      title={vacancyId ? t('editVacancy') : t('createVacancy')}
+      title={editedId ? t('editVacancy') : t('createVacancy')}
       isFirst
       notice={
         isThere && (
@@ -35,9 +35,9 @@ const Form = () => {
       footer={
         isThere && (
           <SubmitSection
-            editingObjectId={vacancyId}
+            editingObjectId={editedId}
             createdObjectId={createdVacancyId}
-            onSave={createdVacancyId && !vacancyId ? form.onCreateNewTap : form.onSubmit}
+            onSave={form.onSave}
             object={vacancy}
             deleteObject={form.deleteVacancy}
             submitDisabled={form.submitDisabled}

@@ -1,13 +1,15 @@
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { isIos } from '#/core/platform';
-import { goBack, navigate } from '#/core/routes/navigationRef';
+import { goBack, navigate, navigationRef } from '#/core/routes/navigationRef';
 import { VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '#/core/store/actions';
 import { openVacancyForm as openForm } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
+import { GetVacancyByIdDocument } from '../operations.generated';
 import { DAY_PART_OPTIONS } from '../record/dayParts';
 import type { SavedDay, VacancyForm } from '../record/VacancyForm';
 
@@ -57,6 +59,18 @@ test('a vacancy is created once, however often the button is pressed and whateve
   press('Create new vacancy');
   await waitFor(() => expect(button('Create Vacancy').props.accessibilityState).toMatchObject({ disabled: true }));
   expect(store.getState().vacancy.creatingVacancy).toEqual({});
+  expect(created()).toBe(1);
+});
+
+test('a vacancy that is still on its way is not created again from the same form, opened anew', async () => {
+  const { backend, created } = await openDraft();
+  backend.control({ delay: 100 });
+  press('Create Vacancy');
+  const { name = '', params } = navigationRef.getCurrentRoute() ?? {};
+  act(() => navigationRef.dispatch(StackActions.replace(name, params)));
+  await screen.findByDisplayValue('Chess club');
+  press('Create Vacancy');
+  await screen.findByText(/^Confirmed #\d+$/);
   expect(created()).toBe(1);
 });
 
@@ -173,10 +187,16 @@ test('a substitute whose cancellation lost its answer is off the job, and the fo
 test('what somebody else has changed meanwhile is not overwritten', async () => {
   const backend = startBackend();
   const vacancy = backend.find.vacancy(alice);
-  const { banners } = await openForm(vacancy.id, { backend });
+  const { banners, client } = await openForm(vacancy.id, { backend });
   await screen.findByLabelText('Title');
   typeTitle('Chess club');
   backend.district.change(vacancy, { adminOnlyNotes: 'Theirs' });
+  // Another page has read it since.
+  const query = { query: GetVacancyByIdDocument, variables: { id: vacancy.id }, fetchPolicy: 'network-only' } as const;
+  await act(async () => {
+    await client.query(query);
+    await new Promise((resolve) => setTimeout(resolve));
+  });
   press('Save');
   await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^Somebody else has changed/), '']]));
   press('Save');

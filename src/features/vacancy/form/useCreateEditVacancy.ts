@@ -20,29 +20,33 @@ import { useVacancyId } from './useVacancyId';
 
 /** Everything that both looks of the vacancy form show and do. */
 export function useCreateEditVacancy() {
-  const vacancyId = useVacancyId();
+  const openedId = useVacancyId();
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
   const vacancy = useAppSelector((state) => state.vacancy.creatingVacancy);
   const initialVacancy = useAppSelector((state) => state.vacancy.initialVacancy);
+  // A new vacancy is a saved one as soon as it is created.
+  const vacancyId = openedId ?? (vacancy.sent && vacancy.id);
 
   const initialParams = useInitialParamsCreateVacancy({ orgId, locationId: vacancy.LOCATION?.id });
   const loaded = useLoadedVacancy(vacancyId, initialParams);
   const { vacancyToEdit } = loaded;
   const { nonWorkingDates } = useContractSchedule({ vacancy });
-  const { create, update, remove, isBusy } = useSaveVacancy();
+  const { create, update, remove } = useSaveVacancy();
 
-  const areVacanciesEqual = Boolean(vacancyToEdit) && isUnchanged(vacancy, initialVacancy);
+  const areVacanciesEqual = vacancy.id !== undefined && isUnchanged(vacancy, initialVacancy);
+  /** Nothing is left to save of the vacancy that was created here: the next step is another one. */
+  const isCreated = !openedId && areVacanciesEqual;
   const canBeSent = !isSubmitDisabled(false, vacancy);
   const projected = useProjectedVisibility(vacancy, orgId, canBeSent && !areVacanciesEqual);
-  const isVisible = areVacanciesEqual ? Boolean(vacancyToEdit?.isApprovedForSubJobSearch) : projected;
+  const isVisible = areVacanciesEqual && vacancyToEdit ? vacancyToEdit.isApprovedForSubJobSearch === true : projected;
 
   // Named one by one: what doesn't depend on the title isn't worked out again for each of its letters.
   const { DATES, SAME_FOR_ALL_DAYS, START_TIME } = vacancy;
   const details = listJudgedDays({ DATES, SAME_FOR_ALL_DAYS, START_TIME });
   const rights = useAbsVacPermissions(
-    vacancyId ? vacancyToEdit : { isApprovedForSubJobSearch: isVisible, isClosed: false, details },
+    vacancyToEdit || openedId ? vacancyToEdit : { isApprovedForSubJobSearch: isVisible, isClosed: false, details },
     'vacancy',
   );
 
@@ -56,8 +60,7 @@ export function useCreateEditVacancy() {
       const title = t('Please choose the hours for {{day}}', { day: format(readDate(day), 'EEE, MMM d') });
       notify({ alertType: 'error', title });
     } else if (vacancyId) {
-      // Never a new one: without its answer there is nothing to save.
-      if (vacancyToEdit) update(vacancyToEdit);
+      update(vacancyId);
     } else if (orgId) {
       create(orgId);
     } else {
@@ -69,10 +72,11 @@ export function useCreateEditVacancy() {
     ...rights,
     vacancy,
     vacancyId,
-    vacancyToEdit,
+    /** The saved vacancy that the form changes. */
+    editedId: isCreated ? undefined : vacancyId,
     orgId,
     initialParams,
-    queries: vacancyId ? [initialParams.query, loaded.query] : [initialParams.query],
+    queries: openedId ? [initialParams.query, loaded.query] : [initialParams.query],
     isHeld: loaded.isHeld,
     isMissing: loaded.isMissing,
     disabledDates: nonWorkingDates,
@@ -85,13 +89,12 @@ export function useCreateEditVacancy() {
         : rights.editAnyPayCode || rights.editAnyReasons || rights.editAnyAccountingCode),
     canAssignSub: vacancyId ? rights.assignPermitted : rights.prearrangePermitted,
     visibilityPending: !isVisible,
-    onSubmit,
-    submitDisabled: isBusy || !canBeSent,
+    onSave: isCreated ? () => dispatch(setVacancyInitialState()) : onSubmit,
+    submitDisabled: isSubmitDisabled(vacancy.underWay !== undefined, vacancy),
     areVacanciesEqual,
     deleteVacancy: () => vacancyId && void remove(vacancyId),
     /** What the last save made, or changed to what it is now. */
-    createdVacancyId: !vacancyId || areVacanciesEqual ? vacancy.createdVacancyId : undefined,
-    onCreateNewTap: () => dispatch(setVacancyInitialState()),
+    createdVacancyId: areVacanciesEqual ? vacancy.createdVacancyId : undefined,
     assignment: vacancyToEdit?.details?.[0]?.assignment ?? undefined,
     onSubstituteRemoved: () => change(removeSubstitute),
   };

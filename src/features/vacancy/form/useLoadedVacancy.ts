@@ -59,9 +59,10 @@ export function useLoadedVacancy(vacancyId: string | undefined, initialParams: I
     dispatch(setInitialEditingVacancyAction(answer));
   }, [isFocused, vacancyId, heldId, answered, answer, dispatch, store]);
 
+  // Whoever opens the form for a new vacancy again is done with the one that was created here.
   const startAnew = useEffectEvent(() => {
-    const { id, createdVacancyId } = store.getState().vacancy.creatingVacancy;
-    if (!id && createdVacancyId) dispatch(setVacancyInitialState());
+    const { sent, id } = store.getState().vacancy.creatingVacancy;
+    if (sent && id) dispatch(setVacancyInitialState());
   });
   useEffect(() => startAnew(), []);
 
@@ -71,6 +72,6 @@ export function useLoadedVacancy(vacancyId: string | undefined, initialParams: I
     /** The store holds this vacancy, or a draft of a new one. */
     isHeld: heldId === vacancyId,
     /** It was deleted, or is one that the form can't show. */
-    isMissing: answered !== undefined && hasOptions && !answer,
+    isMissing: vacancyId !== undefined && answered !== undefined && hasOptions && !answer,
   };
 }

@@ -1,4 +1,4 @@
-import type { ApprovalStatus, DayPart, VacancyCreateInput } from '#/core/api/schema.generated';
+import type { ApprovalStatus, DayPart } from '#/core/api/schema.generated';
 import type { CREATE_VACANCY_PICKER_TYPES } from '#/core/constants/interface';
 import type { CreateVacancyInitialParamsQuery } from '../operations.generated';
 
@@ -99,8 +99,10 @@ export interface VacancyForm extends DayValues {
   SUBSTITUTE?: Substitute;
   NOTES?: VacancyNotes;
 
-  /** The saved vacancy that is being changed. A new one has none. */
+  /** The saved vacancy that is being changed. A new one has none until it is created. */
   id?: string;
+  /** As which it was read: nobody else's later change is overwritten. */
+  rowVersion?: string | null;
   isClosed?: boolean;
   approvalStatus?: ApprovalStatus | null;
   isApprovedForSubJobSearch?: boolean;
@@ -108,9 +110,11 @@ export interface VacancyForm extends DayValues {
   /** Several substitutes share its days, or one day has several shifts: the web app can change what the form can't. */
   isComplex?: boolean;
 
-  /** This new vacancy as it was last sent, and when it first was, as an ISO text. */
-  sent?: { vacancy: VacancyCreateInput; at: string };
-  /** The vacancy that a save has made of this one, or changed to it. A new one can't be created twice. */
+  /** A new vacancy as it was last sent, and when it first was, as an ISO text. It stays when the vacancy is created. */
+  sent?: { form: VacancyForm; at: string };
+  /** The write of this vacancy that isn't over yet, also when the form was left and opened again. */
+  underWay?: Promise<void>;
+  /** The id that the last save answered with. */
   createdVacancyId?: string;
 }
 

@@ -45,6 +45,9 @@ export function setSameForAllDays(vacancy: VacancyForm, isOn: boolean): VacancyF
   };
 }
 
+/** Each day with its own values, whether they differ or not. */
+export const setApart = (vacancy: VacancyForm) => setSameForAllDays({ ...vacancy, isSetAside: undefined }, false);
+
 /** Days are listed and sent in the order in which they stand here. */
 export const sortCalendarDates = <Day>(dates: Readonly<Record<string, Day>>): Record<string, Day> =>
   Object.fromEntries(Object.entries(dates).sort(([a], [b]) => Number(a > b) - Number(a < b)));

@@ -50,6 +50,7 @@ export function getVacancyInitialData(
 
   return {
     id: vacancy.id,
+    rowVersion: vacancy.rowVersion,
     isClosed: vacancy.isClosed,
     approvalStatus: vacancy.approvalStatus,
     isApprovedForSubJobSearch: vacancy.isApprovedForSubJobSearch,

@@ -5,7 +5,7 @@ import { setLocation, setPositionType, setSameForAllDays } from './changes';
 import { DAY_PART_OPTIONS } from './dayParts';
 import { getVacancyInitialData, type SavedVacancy } from './getVacancyInitialData';
 import { findDayWithoutHours, isSubmitDisabled } from './isSubmitDisabled';
-import { giveDayIds, isUnchanged, takeAnswer } from './savedAnswers';
+import { isUnchanged, takeAnswer, takeSaved } from './savedAnswers';
 import type { AccCodeRow, BellSchedule, LocationOption, PositionTypeOption, VacancyForm } from './VacancyForm';
 import { vacancyReducer } from './vacancyReducer';
 
@@ -99,7 +99,7 @@ describe('a loaded vacancy', () => {
     expect(form).toMatchObject({ ...expected, SAME_FOR_ALL_DAYS: true, BELL_SCHEDULE: { id: 'usual' } });
     expect(Boolean(form.START_TIME)).toBe(form.TIME === hourly);
     const { from = 8, to = 15 } = shift;
-    expect(getVacancyUpdateInput(form, saved(shift)).details).toMatchObject([
+    expect(getVacancyUpdateInput(form, 'saved').details).toMatchObject([
       { id: 'day0', startTime: (from ?? 8) * HOUR, endTime: (to ?? 15) * HOUR },
     ]);
   });
@@ -115,7 +115,7 @@ describe('a loaded vacancy', () => {
     expect(form.SAME_FOR_ALL_DAYS).toBe(isShared);
     expect(form.REASON?.id).toBe('open');
     // Whichever it is, a save changes nothing.
-    expect(getVacancyUpdateInput(form, saved()).details).toMatchObject(
+    expect(getVacancyUpdateInput(form, 'saved').details).toMatchObject(
       shifts.map(({ to, codes = {}, reason = 'open' }) => ({
         endTime: (to ?? 15) * HOUR,
         vacancyReasonId: reason,
@@ -144,7 +144,7 @@ describe('a loaded vacancy', () => {
     if (vacancy.details?.[1]) vacancy.details[1].startDate = '2027-03-01';
     const form = getVacancyInitialData(vacancy, options, undefined);
     expect(form).toMatchObject({ isComplex: true, SAME_FOR_ALL_DAYS: false });
-    expect(getVacancyUpdateInput({ ...form, VACANCY_TITLE: 'Mine' }, vacancy).details).toMatchObject([
+    expect(getVacancyUpdateInput({ ...form, VACANCY_TITLE: 'Mine' }, 'saved').details).toMatchObject([
       { id: 'day0', date: '2027-03-01', endTime: 11 * HOUR, vacancyReasonId: 'open' },
       { id: 'day1', date: '2027-03-01', startTime: 13 * HOUR, vacancyReasonId: 'trip' },
       { id: 'day2', date: '2027-03-03', endTime: 15 * HOUR, vacancyReasonId: 'open' },
@@ -286,14 +286,10 @@ test('a saved vacancy is an unchanged one, and its new days are no new ones any 
   const initial = load({});
   const sent = { ...initial, DATES: { ...initial.DATES, ...days('2027-03-02') } };
   expect(isUnchanged(sent, initial)).toBe(false);
-  const kept = giveDayIds(sent, (date) => `id of ${date}`);
-  expect(
-    isUnchanged(
-      kept,
-      giveDayIds(sent, (date) => `id of ${date}`),
-    ),
-  ).toBe(true);
-  expect(getVacancyUpdateInput(kept, saved()).details).toMatchObject([
+  const details = Object.keys(sent.DATES).map((startDate) => ({ id: `id of ${startDate}`, startDate }));
+  const kept = takeSaved(sent, { id: 'saved', rowVersion: '2', details });
+  expect(isUnchanged(kept, takeSaved(sent, { id: 'saved', rowVersion: '2', details }))).toBe(true);
+  expect(getVacancyUpdateInput(kept, 'saved').details).toMatchObject([
     { id: 'id of 2027-03-01' },
     { id: 'id of 2027-03-02' },
   ]);

@@ -1,6 +1,6 @@
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
-import { sortCalendarDates } from './changes';
-import type { VacancyForm } from './VacancyForm';
+import { setApart, sortCalendarDates } from './changes';
+import type { VacancyForm, VacancyFormDay } from './VacancyForm';
 
 /** What makes a vacancy a changed one. Who takes it is decided at once, and the rest can't change. */
 const comparedKeys = [
@@ -18,48 +18,97 @@ const comparedKeys = [
   'NOTES',
 ] as const satisfies readonly (keyof VacancyForm)[];
 
+/** Of these, what the days are and what holds for them. */
+const dayKeys: ReadonlySet<keyof VacancyForm> = new Set([
+  'DATES',
+  'SAME_FOR_ALL_DAYS',
+  'TIME',
+  'START_TIME',
+  'END_TIME',
+  'REASON',
+  'PAY_CODE',
+  'ACCOUNTING_CODE',
+]);
+
 const findChanged = (vacancy: VacancyForm, initial: VacancyForm) =>
   comparedKeys.filter((key) => !isDeepEqual(vacancy[key], initial[key]));
 
 export const isUnchanged = (vacancy: VacancyForm, initial: VacancyForm) => findChanged(vacancy, initial).length === 0;
 
+/** What a save answers with. */
+export interface Saved {
+  id: string;
+  rowVersion: string | null;
+  details: readonly ({ id: string; startDate: string | null } | null)[] | null;
+}
+
+/** A vacancy that is saved now: it can't be created again, nor can its new days, and its next save goes on from here. */
+export function takeSaved(vacancy: VacancyForm, { id, rowVersion, details }: Saved): VacancyForm {
+  const findDay = (date: string, dayId?: string) => {
+    const shifts = details?.filter((day) => day?.startDate === date) ?? [];
+    return shifts.find((day) => day?.id === dayId) ?? shifts[0];
+  };
+  return { ...giveDayIds(vacancy, (date, day) => findDay(date, day.id)?.id), id, rowVersion, createdVacancyId: id };
+}
+
 /** The ids that the server gave the days. A day that it doesn't have is a new one. */
-export const giveDayIds = (
+const giveDayIds = (
   vacancy: VacancyForm,
-  idOf: (date: string, id?: string) => string | undefined,
+  idOf: (date: string, day: VacancyFormDay) => string | undefined,
 ): VacancyForm => ({
   ...vacancy,
   DATES:
     vacancy.DATES &&
-    Object.fromEntries(Object.entries(vacancy.DATES).map(([date, day]) => [date, { ...day, id: idOf(date, day.id) }])),
+    Object.fromEntries(Object.entries(vacancy.DATES).map(([date, day]) => [date, { ...day, id: idOf(date, day) }])),
 });
 
 /** The entries of `answer`, but mine where I have changed them since they were as in `initial`. */
-function mergeEach<Entries extends object>(mine?: Entries, initial?: Entries, answer?: Entries): Entries {
+function mergeEach<Entries extends object>(
+  mine: Entries | undefined,
+  initial: Entries | undefined,
+  answer: Entries | undefined,
+  mergeChanged: (...entries: (Entries[keyof Entries] | undefined)[]) => Entries[keyof Entries] | undefined = (entry) =>
+    entry,
+): Entries {
   const merged = { ...answer, ...mine } as Entries;
   for (const key of Object.keys(merged) as (keyof Entries)[]) {
-    const entry = isDeepEqual(mine?.[key], initial?.[key]) ? answer?.[key] : mine?.[key];
+    const isMine = !isDeepEqual(mine?.[key], initial?.[key]);
+    const entry = isMine ? mergeChanged(mine?.[key], initial?.[key], answer?.[key]) : answer?.[key];
     if (entry === undefined) delete merged[key];
     else merged[key] = entry;
   }
   return merged;
 }
 
+/** Of a day that both have changed, each keeps the values that are theirs. */
+const mergeDay = (mine?: VacancyFormDay, initial?: VacancyFormDay, answer?: VacancyFormDay) =>
+  mine && initial && answer ? mergeEach(mine, initial, answer) : mine;
+
 /** The vacancy as the server has it now, with what somebody has changed since it was loaded as `initial`. */
 export function takeAnswer(vacancy: VacancyForm, initial: VacancyForm, answer: VacancyForm): VacancyForm {
-  const changed: Partial<VacancyForm> = Object.fromEntries(
-    findChanged(vacancy, initial).map((key) => [key, vacancy[key]]),
-  );
+  const changedKeys = findChanged(vacancy, initial);
+  const areAlike = (form: VacancyForm) => form.SAME_FOR_ALL_DAYS === true;
+  const hasMadeAlike = areAlike(vacancy) && !areAlike(initial);
+  if (
+    !hasMadeAlike &&
+    new Set([vacancy, initial, answer].map(areAlike)).size > 1 &&
+    changedKeys.some((key) => dayKeys.has(key))
+  ) {
+    // What was changed for all days, or for one, would count no more.
+    return takeAnswer(setApart(vacancy), setApart(initial), setApart(answer));
+  }
+
+  const changed: Partial<VacancyForm> = Object.fromEntries(changedKeys.map((key) => [key, vacancy[key]]));
   // Somebody else may have changed another day, or the other note.
-  if (changed.DATES) changed.DATES = sortCalendarDates(mergeEach(vacancy.DATES, initial.DATES, answer.DATES));
+  if (changed.DATES) changed.DATES = sortCalendarDates(mergeEach(vacancy.DATES, initial.DATES, answer.DATES, mergeDay));
   if (changed.NOTES) changed.NOTES = mergeEach(vacancy.NOTES, initial.NOTES, answer.NOTES);
   // The search knows the picture of the one who was just assigned, the answer the address.
   const { SUBSTITUTE: assigned } = answer;
   const isSame = assigned?.id !== undefined && assigned.id === vacancy.SUBSTITUTE?.employeeId;
   const SUBSTITUTE = isSame ? { ...vacancy.SUBSTITUTE, ...assigned } : assigned;
-  const { createdVacancyId, isSetAside } = vacancy;
+  const { isSetAside, sent, underWay, createdVacancyId } = vacancy;
   return giveDayIds(
-    { ...answer, ...changed, SUBSTITUTE, createdVacancyId, isSetAside },
+    { ...answer, ...changed, SUBSTITUTE, isSetAside, sent, underWay, createdVacancyId },
     (date) => answer.DATES?.[date]?.id,
   );
 }

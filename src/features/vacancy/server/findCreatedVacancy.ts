@@ -1,16 +1,16 @@
 import type { ApolloClient } from '@apollo/client';
 import { subMinutes } from 'date-fns';
+import type { VacancyCreateInput } from '#/core/api/schema.generated';
 import { readDate } from '#/core/time/dates';
 import { GetVacanciesOfDayDocument, GetVacancyByIdDocument } from '../operations.generated';
 import type { SavedVacancy } from '../record/getVacancyInitialData';
-import type { VacancyForm } from '../record/VacancyForm';
 import { wasSaved } from './wasSaved';
 
 /** The phone's clock and the server's may differ. */
 const CLOCKS_DIFFER_BY_MINUTES = 5;
 
-/** The id of the vacancy that was made of what was sent: there may be older ones of the very same content. */
-export async function findCreatedVacancy(client: ApolloClient, { vacancy, at }: NonNullable<VacancyForm['sent']>) {
+/** The vacancy that was made of what was sent, from `at` on: there may be older ones of the very same content. */
+export async function findCreatedVacancy(client: ApolloClient, vacancy: VacancyCreateInput, at: string) {
   const { data } = await client.query({
     query: GetVacanciesOfDayDocument,
     variables: {
@@ -27,7 +27,7 @@ export async function findCreatedVacancy(client: ApolloClient, { vacancy, at }: 
     const variables = { id: line.vacancyId };
     const answer = await client.query({ query: GetVacancyByIdDocument, variables, fetchPolicy: 'no-cache' });
     const found = answer.data?.vacancy?.byId;
-    if (found && createdAt(found) >= earliest.getTime() && wasSaved(found, vacancy)) return found.id;
+    if (found && createdAt(found) >= earliest.getTime() && wasSaved(found, vacancy)) return found;
   }
   return undefined;
 }

@@ -60,12 +60,9 @@ export const getVacancyCreateInput = (
 });
 
 /** Who takes the days of a saved vacancy is decided apart from it: it names no substitute. */
-export const getVacancyUpdateInput = (
-  vacancy: VacancyForm,
-  { id, rowVersion }: { id: string; rowVersion: string | null },
-): VacancyUpdateInput => ({
+export const getVacancyUpdateInput = (vacancy: VacancyForm, id: string): VacancyUpdateInput => ({
   id,
-  rowVersion,
+  rowVersion: vacancy.rowVersion,
   ignoreWarnings: true,
   ...textsOf(vacancy),
   workDayScheduleId: vacancy.BELL_SCHEDULE?.id,

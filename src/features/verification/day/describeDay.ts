@@ -1,11 +1,9 @@
 import { AbsenceReasonTrackingTypeId } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
 import { formatIsoDateIfPossible } from '#/core/time/dates';
+import { fullName } from '#/core/utils/fullName';
 import type { DayToVerify } from './DayToVerify';
 import { getPayLabel, isOddDailyPortion } from './getPayLabel';
-
-const nameOf = (person?: { firstName: string; lastName: string } | null) =>
-  person ? `${person.firstName} ${person.lastName}` : '';
 
 function getPay(day: DayToVerify) {
   const { payInfo, dayPortion, totalDayPortion } = day;
@@ -31,12 +29,12 @@ export function describeDay(day: DayToVerify) {
   const title = vacancy?.position?.title ?? '';
   const absence = vacancyReason ? null : vacancy?.absence;
   return {
-    substitute: nameOf(day.assignment?.employee),
+    substitute: fullName(day.assignment?.employee),
     title,
     dayPortion: day.dayPortion ?? 0,
     /** Without an absence the work stands for itself. */
     isVacancy: !absence,
-    standsInFor: absence ? nameOf(absence.employee) : `${t('vacancy')}: ${title}`,
+    standsInFor: absence ? fullName(absence.employee) : `${t('vacancy')}: ${title}`,
     reason: absence ? absence.details?.[0]?.reasonUsages?.[0]?.absenceReason?.name : vacancyReason?.name,
     assignment: day.assignment ? `#C${day.assignment.id}` : '',
     hours: [startTimeLocal, endTimeLocal].map((time) => formatIsoDateIfPossible(time, 'h:mm aaa')).join(' - '),

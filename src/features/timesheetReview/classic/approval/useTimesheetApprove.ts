@@ -3,6 +3,7 @@ import { skipToken } from '#/core/api/queryLayer';
 import { ADMIN_APPROVE_TIME_TIMESHET_SCREEN } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { getTimeEntryTotals } from '#/core/time/timeEntryTotals';
+import { fullName } from '#/core/utils/fullName';
 import { useApproveMutation, useCommentMutation, useDenyMutation } from '#/features/approvals';
 import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { formatPayPeriod } from '../../approval/formatPayPeriod';
@@ -61,7 +62,7 @@ export function useTimesheetApprove() {
     approvableTimeEntries,
     approvalState,
     ...figures,
-    employeeName: [employee?.firstName, employee?.lastName].filter(Boolean).join(' '),
+    employeeName: fullName(employee),
     date: payPeriod ? formatPayPeriod(payPeriod.startDate, payPeriod.endDate, payPeriod.payDate) : '',
     decision: useDecision({
       states: approvalState ? [approvalState] : [],

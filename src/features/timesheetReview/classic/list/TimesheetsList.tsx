@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { t } from '#/core/text';
 import { describeTimesheet } from '#/core/time/describeTimesheet';
+import { fullName } from '#/core/utils/fullName';
 import { truthy } from '#/core/utils/typing';
 import { Avatar } from '#/ui/Avatar';
 import { LongList } from '#/ui/lists/LongList';
@@ -61,7 +62,7 @@ const Item = ({ item, onItemPress }: { item: ListedTimesheet } & Pick<Props, 'on
   const { paidTimeTotal, scheduledTotal, signedVariance, hasExceptions, status } = describeTimesheet(item);
   return (
     <PayPeriodRow
-      title={[employee?.firstName, employee?.lastName].filter(truthy).join(' ')}
+      title={fullName(employee)}
       picture={<Avatar source={employee?.avatar?.thumbnailDownloadUrl} />}
       hours={[paidTimeTotal, scheduledTotal]}
       variance={signedVariance}

@@ -3,6 +3,7 @@ import { UserInterfaceType } from '#/core/constants/interface';
 import type { UserState } from '#/core/session/user';
 import type { RootState } from '#/core/store/rootState';
 import { readDate } from '#/core/time/dates';
+import { fullName } from '#/core/utils/fullName';
 import { rememberLast } from '#/core/utils/remember';
 import { LocalId, type NewComment, type Table } from '../form/DayForm';
 import { findSavedEntry } from '../form/timeSetting';
@@ -16,8 +17,7 @@ interface Person {
   lastName: string | null;
 }
 
-const nameOf = (person: Person | null | undefined) =>
-  person ? `${person.firstName ?? ''} ${person.lastName ?? ''}`.trim() : undefined;
+const nameOf = (person: Person | null | undefined) => (person ? fullName(person) : undefined);
 
 type CommentState = SummaryState | EntryCommentsState;
 

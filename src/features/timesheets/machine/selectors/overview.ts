@@ -3,6 +3,7 @@ import type { TimeTrackingAutoFillTimesheet as AutoFill } from '#/core/api/schem
 import type { RootState } from '#/core/store/rootState';
 import { readDate } from '#/core/time/dates';
 import { convertMinutesToHours } from '#/core/time/times';
+import { fullName } from '#/core/utils/fullName';
 import { mapReduce, Reducible } from '#/core/utils/reducible';
 import { rememberEach, rememberLast } from '#/core/utils/remember';
 import { isLockedStatus } from '../payPeriod';
@@ -114,7 +115,7 @@ const describeSheet = rememberLast(
     const sheets = view.currentTimeSheets;
     return {
       period: periodOf(state),
-      name: `${timesheetUser.firstName} ${timesheetUser.lastName}`,
+      name: fullName(timesheetUser),
       totalPaidTime: convertMinutesToHours(view.totalPaidTime ?? 0),
       flags: flagsOf(entries),
       exceptionCount: sum(sheets, (sheet) => sheet.exceptions?.length) + entries.flatMap(exceptionsOf).length,
