@@ -10,7 +10,6 @@ import { PageTitle } from '#/ui/ios/PageTitle';
 import { ListPage } from '#/ui/page/ListPage';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
-import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { AdminEmployeeCheckInListActions } from '../adminEmployeeCheckInList';
 import { CheckInList } from './CheckInList';
 import { useAdminEmployeeCheckIn } from './useAdminEmployeeCheckIn';
@@ -29,7 +28,7 @@ export const AdminEmployeeCheckList = renderOnlyWhenFocused(() => {
         top={
           <>
             {isIos && <PageTitle title={t('adminEmployeeCheckIn')} />}
-            <PageSearch look="ios" height={40} value={text} onSearchChange={setSearchString} style={styles.search} />
+            <PageSearch look="ios" height={40} value={text} onSearchChange={setSearchString} />
             <FormOption look="android" label={t('Date')} value={date} onPress={() => calendar.toggleCalendar(true)} />
             <FormOption
               look="android"
@@ -47,7 +46,4 @@ export const AdminEmployeeCheckList = renderOnlyWhenFocused(() => {
   );
 });
 
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  search: { marginTop: getResponsiveValue(16), marginBottom: getResponsiveValue(8) },
-});
+const styles = StyleSheet.create({ page: { flex: 1 } });

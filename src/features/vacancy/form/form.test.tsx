@@ -88,9 +88,12 @@ test('a vacancy that may be saved already is looked for as it was sent, not crea
   await waitFor(() => expect(banners).toEqual([['warn', 'This vacancy may have been saved', expect.anything()]]));
   typeTitle('Go club');
   press('Create Vacancy');
+  // It is found, and the change can still be saved.
+  await screen.findByRole('button', { name: 'Save' });
+  expect([created(), screen.queryByText(/^Confirmed/)]).toEqual([1, null]);
+  press('Save');
   await screen.findByText(/^Confirmed #\d+$/);
-  expect([created(), backend.district.where('Position', { title: 'Go club' })]).toEqual([1, []]);
-  expect(banners[1]?.[1]).toBe('Saved without your last changes');
+  expect([created(), backend.district.where('Position', { title: 'Go club' }).length]).toEqual([0, 1]);
 });
 
 test('what the server refuses stays as it was typed, for another try', async () => {

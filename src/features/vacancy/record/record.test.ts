@@ -6,7 +6,15 @@ import { DAY_PART_OPTIONS } from './dayParts';
 import { getVacancyInitialData, type SavedVacancy } from './getVacancyInitialData';
 import { findDayWithoutHours, isSubmitDisabled } from './isSubmitDisabled';
 import { isUnchanged, takeAnswer, takeSaved } from './savedAnswers';
-import type { AccCodeRow, BellSchedule, LocationOption, PositionTypeOption, VacancyForm } from './VacancyForm';
+import type {
+  AccCodeRow,
+  BellSchedule,
+  DayValues,
+  LocationOption,
+  PositionTypeOption,
+  VacancyForm,
+  VacancyFormDay,
+} from './VacancyForm';
 import { vacancyReducer } from './vacancyReducer';
 
 const HOUR = 3600;
@@ -280,6 +288,50 @@ test('of days that two people changed, each keeps whose change it is', () => {
   expect(removed).toBeDefined();
   expect(Object.keys(taken.DATES ?? {})).toEqual(['2027-03-01', '2027-03-02', '2027-03-04']);
   expect([reasonOf(taken, '2027-03-01'), reasonOf(taken, '2027-03-02')]).toEqual(['mine', 'theirs']);
+});
+
+const trip = { id: 'trip', name: 'trip' };
+const changeDay = (form: VacancyForm, date: string, values: DayValues): VacancyForm => ({
+  ...form,
+  DATES: { ...form.DATES, [date]: { ...form.DATES?.[date], ...values } as VacancyFormDay },
+});
+const alike = load({}, {});
+const apart = setSameForAllDays(alike, false);
+
+test.each<[string, VacancyForm, VacancyForm, VacancyForm, [string?, string?][]]>([
+  [
+    'one of several alike days is changed before the save that set them apart is read back',
+    changeDay(apart, '2027-03-01', { REASON: trip }),
+    apart,
+    alike,
+    [
+      ['trip', 'FULL_DAY'],
+      ['open', 'FULL_DAY'],
+    ],
+  ],
+  [
+    'all days are changed, and somebody else changes one',
+    { ...alike, TIME: morning },
+    alike,
+    load({}, { reason: 'trip' }),
+    [
+      ['open', 'HALF_DAY_MORNING'],
+      ['trip', 'HALF_DAY_MORNING'],
+    ],
+  ],
+  [
+    'the days are made alike, and somebody else changes another thing',
+    { ...load({}, { reason: 'trip' }), SAME_FOR_ALL_DAYS: true },
+    load({}, { reason: 'trip' }),
+    { ...load({}, { reason: 'trip' }), isClosed: true },
+    [
+      ['open', 'FULL_DAY'],
+      ['open', 'FULL_DAY'],
+    ],
+  ],
+])('no change gets lost when %s', (_, mine, initial, answer, expected) => {
+  const { details } = getVacancyUpdateInput(takeAnswer(mine, initial, answer), 'saved');
+  expect(details?.map(({ vacancyReasonId, dayPartId }) => [vacancyReasonId, dayPartId])).toEqual(expected);
 });
 
 test('a saved vacancy is an unchanged one, and its new days are no new ones any more', () => {
