@@ -332,6 +332,25 @@ test('a timesheet is kept from its first entry on, with the note that was writte
   expect(JSON.stringify(after.weeks)).toContain('"notes":[{"note":"Field trip"}]');
 });
 
+test('an absence takes from a timesheet the hours that it keeps, and a denied one takes nothing', async () => {
+  const read = `query ($orgId: ID!, $employeeId: ID!, $payPeriodId: ID!) { timeSheet { timeSheetViewForEmployee(
+    orgId: $orgId, employeeId: $employeeId, payPeriodId: $payPeriodId) {
+      weeks { days { timeEntries { timeEntry { absenceId effectiveStart adjustedDuration } } } } } } }`;
+  const findEntries = async (isDenied: boolean) => {
+    const { id, details } = backend.find.absence(employee.loginEmail, { isDenied });
+    const { orgId, employeeId, payPeriodId } = backend.find.timesheet(employee.loginEmail, details[0].startDate);
+    const { data } = await ask(backend, employee, read, { orgId, employeeId, payPeriodId });
+    type Day = { timeEntries: { timeEntry: { absenceId: string | null } }[] };
+    return data.timeSheet.timeSheetViewForEmployee.weeks
+      .flatMap(({ days }: { days: Day[] }) => days.flatMap(({ timeEntries }) => timeEntries))
+      .map(({ timeEntry }: Day['timeEntries'][number]) => timeEntry)
+      .filter(({ absenceId }: { absenceId: string | null }) => absenceId === id);
+  };
+  // He teaches until three, which his contract pays, and is a tutor after that.
+  expect(await findEntries(false)).toMatchObject([{ effectiveStart: '2026-03-17T15:15:00', adjustedDuration: 90 }]);
+  expect(await findEntries(true)).toEqual([]);
+});
+
 test('a forgotten clock in is corrected, as a clock in', async () => {
   const open = `query ($id: ID!) { timeEntry { userCorrectableTimeEntries(userId: $id) {
     ... on MissedClockIn { timeEntryId employeeId exceptionReason expectedClockIn clockOut }

@@ -6,8 +6,16 @@ const checker = createRequire(import.meta.url).resolve('axe-core/axe.min.js');
 
 const off = { enabled: false };
 
-/** The design fixes the colours. The others are about documents, not about an app's screens. */
-const rules = { 'color-contrast': off, region: off, 'landmark-one-main': off, 'page-has-heading-one': off };
+const rules = {
+  // The design fixes the colours.
+  'color-contrast': off,
+  // These are about documents, not about an app's screens.
+  region: off,
+  'landmark-one-main': off,
+  'page-has-heading-one': off,
+  // What scrolls can be reached and scrolled with the keyboard in today's browsers, also when it holds no button.
+  'scrollable-region-focusable': off,
+};
 
 /** Fails with what an independent checker finds that a screen reader would stumble over on the page as it is now. */
 export async function checkAccessibility(page) {

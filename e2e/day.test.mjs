@@ -158,7 +158,7 @@ for (const look of looks) {
       await press(sara, /^Feb 28 - Mar 13/, /^Tue, Mar 9\W*7.25/);
       await button(sara, `Assignment ${assignment}`).waitFor();
       await press(sara, 'Back', 'Submit');
-      write('SubmitTimeSheet');
+      write('SubmitTimesheetV2');
       await press(sara, 'I agree');
       await button(sara, 'Submit').waitFor({ state: 'detached' });
       await press(sara, 'Back');
@@ -166,6 +166,7 @@ for (const look of looks) {
 
       await openTask(alice, look, 'Approve time', 'Timesheets', 'Approve');
       await (await findRow(alice, /Sara Lindgren/)).click();
+      await alice.getByRole('heading', { name: 'Sara Lindgren' }).waitFor();
       await alice.getByText('Paid: 7.25h').waitFor();
       write('ApproveTimeV2List');
       await press(alice, 'Approve');

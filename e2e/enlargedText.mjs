@@ -14,7 +14,10 @@ export async function enlargeText(context, scale) {
   await context.addInitScript((growth) => {
     const insertRule = CSSStyleSheet.prototype.insertRule;
     CSSStyleSheet.prototype.insertRule = function insertLarger(rule, index) {
-      const larger = rule.replace(/(font|font-size|line-height):([\d.]+)px/g, (_, name, size) => `${name}:${size * growth}px`);
+      const larger = rule.replace(
+        /(font|font-size|line-height):([\d.]+)px/g,
+        (_, name, size) => `${name}:${size * growth}px`,
+      );
       return insertRule.call(this, larger, index);
     };
     const limit = (element) => {
@@ -31,29 +34,41 @@ export async function enlargeText(context, scale) {
   }, scale);
 }
 
-/** The texts on the page that run over its edge or over one another. */
+/** The texts in front that run off the page or over one another. */
 export const findCrowdedTexts = (page) =>
   page.evaluate(() => {
     const texts = [];
     const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
     while (walker.nextNode()) {
+      const { data, parentElement: element } = walker.currentNode;
+      // Icons are letters of their own fonts.
+      if (/^[\s\p{Co}]*$/u.test(data)) continue;
       const range = document.createRange();
       range.selectNodeContents(walker.currentNode);
-      const element = walker.currentNode.parentElement;
+      let frame = element;
+      while (frame.parentElement && getComputedStyle(frame).overflowY === 'visible') frame = frame.parentElement;
+      const seen = frame.getBoundingClientRect();
       for (const { left, right, top, bottom } of range.getClientRects()) {
-        const inFront = document.elementFromPoint((Math.max(left, 0) + Math.min(right, innerWidth)) / 2, (top + bottom) / 2);
-        if (element === inFront) texts.push({ text: walker.currentNode.data, element, left, right, top, bottom });
+        const text = {
+          data,
+          element,
+          left,
+          right,
+          top: Math.max(top, seen.top),
+          bottom: Math.min(bottom, seen.bottom),
+        };
+        const middle = (Math.max(left, 0) + Math.min(right, innerWidth)) / 2;
+        if (document.elementFromPoint(middle, (text.top + text.bottom) / 2) === element) texts.push(text);
       }
     }
-    const isCut = ({ element, right }) => right > innerWidth + 1 && getComputedStyle(element).textOverflow !== 'ellipsis';
-    const lieTogether = (one, other) =>
+    const runsOff = ({ element, right }) =>
+      right > innerWidth + 1 && getComputedStyle(element).textOverflow !== 'ellipsis';
+    const liesOn = (one, other) =>
       one.element !== other.element &&
       Math.min(one.right, other.right) - Math.max(one.left, other.left) > 2 &&
-      Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > Math.min(one.bottom - one.top, other.bottom - other.top) / 2;
-    return [
-      ...texts.filter(isCut).map(({ text }) => `${text} runs off the page`),
-      ...texts.flatMap((one, index) =>
-        texts.slice(index + 1).filter((other) => lieTogether(one, other)).map((other) => `${one.text} lies on ${other.text}`),
-      ),
-    ];
+      Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > (one.bottom - one.top) / 2;
+    return texts.flatMap((one) => [
+      ...(runsOff(one) ? [`“${one.data}” runs off the page`] : []),
+      ...texts.filter((other) => liesOn(one, other)).map((other) => `“${one.data}” lies on “${other.data}”`),
+    ]);
   });

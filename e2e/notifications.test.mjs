@@ -30,8 +30,9 @@ for (const look of looks) {
     const organisation = backend.district.all('Organization').findIndex((one) => one.name === name);
     await button(page, 'Select').nth(organisation).click();
 
-    const list = look === 'ios' ? page.getByRole('tab', { name: /^Notifications/ }) : button(page, /^Notifications/);
-    await list.last().click();
+    // The menu, which may come before the page, has a row of that name without the number.
+    const unread = /^Notifications, \d+ unread/;
+    await (look === 'ios' ? page.getByRole('tab', { name: unread }) : button(page, unread)).click();
     const row = button(page, new RegExp(message.content));
     await row.waitFor();
     await checkAccessibility(page);

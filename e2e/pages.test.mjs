@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { describe, test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
+import { findCrowdedTexts } from './enlargedText.mjs';
 import { looks, openPhone, signIn } from './phone.mjs';
 
 const [administrator, employee, substitute, several, systemAdministrator] = people;
@@ -104,7 +105,10 @@ const pagesIn = (names) => names.split(', ').filter((name) => !withoutPage.inclu
 
 const button = (page, name) => page.getByRole('button', { name, exact: true });
 
-/** The page in front is the one of this name, it has everything that it shows, and a screen reader can follow it. */
+/**
+ * The page in front is the one of this name, with everything that it shows; a screen reader can follow it, and its texts
+ * have room.
+ */
 async function checkPage(page, name) {
   const title = titles[name] ?? name;
   await (plainTitles.includes(title)
@@ -116,6 +120,7 @@ async function checkPage(page, name) {
   await page.getByTestId('loading_indicator').filter({ visible: true }).first().waitFor({ state: 'hidden' });
   assert.equal(await button(page, 'Try again').count(), 0, `${name} could not be loaded`);
   await checkAccessibility(page);
+  assert.deepEqual(await findCrowdedTexts(page), [], name);
 }
 
 /** The menu is complete as soon as the server has said what the person may do. */
@@ -193,7 +198,8 @@ describe('everybody finds exactly the pages of the role', { concurrency: 4 }, ()
     const { menu, check, openPages, chooseRole } = shells[look];
     for (const person of people) {
       test(`${person.name}, ${person.role} (${look})`, async (t) => {
-        const { page } = await openPhone(t, look, { as: person.email });
+        // What has room with the largest text has room with any.
+        const { page } = await openPhone(t, look, { as: person.email, textScale: 2 });
         for (const { organisation, role, [look]: expected } of menus.filter((one) => one.person === person)) {
           if (organisation) {
             const row = page.getByText(organisation).locator('../..');

@@ -2,6 +2,7 @@ import { after } from 'node:test';
 import { password as everybodysPassword } from '../backend/people.js';
 import { createPreview } from '../preview/server.mjs';
 import { launchBrowser } from './browser.mjs';
+import { enlargeText } from './enlargedText.mjs';
 
 export const looks = ['ios', 'android'];
 
@@ -27,9 +28,10 @@ async function startServer(t, options) {
 
 /**
  * Opens the app in one look, for as long as the test `t` runs, against a stand-in server of its own or that of the phone
- * `beside` it. With `as`, the person with this address is signed in; with `now`, phone and server live at that time.
+ * `beside` it. With `as`, the person with this address is signed in; with `now`, phone and server live at that time; with
+ * `textScale`, text is that many times larger.
  */
-export async function openPhone(t, look, { as, beside, ...options } = {}) {
+export async function openPhone(t, look, { as, beside, textScale, ...options } = {}) {
   browser ??= launchBrowser();
   const context = await (await browser).newContext({
     viewport: sizes[look],
@@ -42,6 +44,7 @@ export async function openPhone(t, look, { as, beside, ...options } = {}) {
   const server = beside?.server ?? (await startServer(t, options));
   const { backend, address, now, contexts, faults } = server;
   contexts.push(context);
+  if (textScale) await enlargeText(context, textScale);
   if (now) await context.clock.setFixedTime(now());
   const page = await context.newPage();
   page.on('pageerror', (error) => faults.push(error));

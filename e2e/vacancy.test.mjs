@@ -121,7 +121,7 @@ for (const look of looks) {
     await title.fill('Chess week');
     await page.getByRole('switch', { name: 'Same for all days' }).click();
     await day.click();
-    await choose(page, look, /^Time/, 'Half Day PM');
+    await choose(page, look, /^Time\b/, 'Half Day PM');
     await choose(page, look, /^Accounting code/, '210 Title I');
     await button(page, 'Save').click();
     await button(page, /^Notes/).click();

@@ -23,15 +23,12 @@ const boards = {
   [UserInterfaceType.EMPLOYEE_TYPE]: BULLETIN_BOARD_EMPLOYEE,
 };
 
-/** Where the posts open. A system administrator has no bulletin board. */
-export const useBoard = () =>
-  useAppSelector(({ user: { interfaceType, userAccess } }) =>
-    userAccess?.isSysAdmin ? undefined : boards[interfaceType ?? UserInterfaceType.EMPLOYEE_TYPE],
-  );
-
 /** What an urgent post is about and who wrote it. A tap opens it on the role's bulletin board. */
 export function UrgentPost({ post: { id, title, org } }: { post: Post }) {
-  const board = useBoard();
+  // A system administrator has no bulletin board.
+  const board = useAppSelector(({ user: { interfaceType, userAccess } }) =>
+    userAccess?.isSysAdmin ? undefined : boards[interfaceType ?? UserInterfaceType.EMPLOYEE_TYPE],
+  );
   const open = () => {
     if (!board) return;
     // The list lies beneath the post, also when the page has not been open yet.

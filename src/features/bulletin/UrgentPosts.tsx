@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import Animated, { interpolateColor, useAnimatedRef, useAnimatedStyle, useScrollOffset } from 'react-native-reanimated';
 import type { UrgentPost as Post } from '#/core/unread/contexts';
-import { ROW_HEIGHT, UrgentPost, useBoard } from './UrgentPost';
+import { ROW_HEIGHT, UrgentPost } from './UrgentPost';
 import { colorOf, UrgentStrip } from './UrgentStrip';
 
 const STEP_MS = 5000;
@@ -16,7 +16,6 @@ export function UrgentPosts({ posts }: { posts: Post[] }) {
     backgroundColor: interpolateColor(offset.get(), tops, postColors),
   }));
 
-  const canOpen = useBoard() !== undefined;
   const [turn, setTurn] = useState({ position: 0, isForward: true });
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -29,14 +28,8 @@ export function UrgentPosts({ posts }: { posts: Post[] }) {
 
   return (
     <UrgentStrip style={background}>
-      <Animated.ScrollView
-        ref={list}
-        // A tap on the status bar is meant for the list of the page.
-        scrollsToTop={false}
-        showsVerticalScrollIndicator={false}
-        // Without a post that the keyboard reaches, the arrow keys turn them all the same.
-        tabIndex={canOpen ? undefined : 0}
-      >
+      {/* A tap on the status bar is meant for the list of the page. */}
+      <Animated.ScrollView ref={list} scrollsToTop={false} showsVerticalScrollIndicator={false}>
         {posts.map((post) => (
           <UrgentPost key={post.id} post={post} />
         ))}

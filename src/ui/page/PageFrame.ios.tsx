@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { HeaderBackButton } from '../ios/HeaderBackButton';
+import { HeaderRow } from '../ios/HeaderRow';
 import { PageTitle } from '../ios/PageTitle';
-import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 import { PageBody } from './PageBody';
 import type { PageFrameProps } from './pageFrameProps';
@@ -20,10 +20,10 @@ export const PageFrame = ({
 }: PageFrameProps) => (
   <ScreenWrapper>
     {(!isFirst || headerRight) && (
-      <View style={styles.header}>
+      <HeaderRow>
         {isFirst ? <View /> : <HeaderBackButton onPress={onBack} />}
         {headerRight}
-      </View>
+      </HeaderRow>
     )}
     <PageBody {...body}>
       {!hasOwnTitle && <PageTitle title={title} style={styles.title} />}
@@ -32,13 +32,4 @@ export const PageFrame = ({
   </ScreenWrapper>
 );
 
-const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: SIDE_PADDING_IOS,
-    paddingVertical: getResponsiveValue(10),
-  },
-  title: { marginBottom: SIDE_PADDING_IOS },
-});
+const styles = StyleSheet.create({ title: { marginBottom: SIDE_PADDING_IOS } });

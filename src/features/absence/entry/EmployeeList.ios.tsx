@@ -1,15 +1,17 @@
-import { useMemo } from 'react';
 import { groupByLetter } from '#/ui/lists/groupByLetter';
 import { LetterList } from '#/ui/lists/LetterList';
 import { NoRecords } from '#/ui/page/NoRecords';
 import { EmployeeItem } from './EmployeeItem';
 import type { EmployeeRow } from './useEmployeeList';
 
-export const EmployeeList = ({ list }: { list: readonly EmployeeRow[] }) => (
-  <LetterList
-    sections={useMemo(() => groupByLetter(list), [list])}
-    keyExtractor={({ id }) => id}
-    renderItem={(employee) => <EmployeeItem employee={employee} />}
-    ListEmptyComponent={<NoRecords />}
-  />
-);
+export const EmployeeList = ({ list }: { list: readonly EmployeeRow[] }) => {
+  const sections = groupByLetter(list);
+  return (
+    <LetterList
+      sections={sections}
+      keyExtractor={({ id }) => id}
+      renderItem={(employee) => <EmployeeItem employee={employee} />}
+      ListEmptyComponent={<NoRecords />}
+    />
+  );
+};

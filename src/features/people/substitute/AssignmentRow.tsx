@@ -1,11 +1,7 @@
-import { StyleSheet } from 'react-native';
 import { formatDateRangeLabel } from '#/core/time/dates';
 import { formatWorkingHours } from '#/core/time/times';
 import { fullName } from '#/core/utils/fullName';
-import { Touchable } from '#/ui/Touchable';
-import { colors } from '#/ui/theme/colors';
-import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { SectionRow } from '../person/SectionRow';
 import { AssignmentListItem } from './AssignmentListItem';
 
 type Maybe = string | null;
@@ -27,7 +23,7 @@ type Props = {
 
 /** An assignment of a substitute, or a job for them. */
 export const AssignmentRow = ({ span, district, vacancy, number = '', onPress }: Props) => (
-  <Touchable accessibilityRole="button" disabled={!onPress} onPress={onPress} style={styles.row}>
+  <SectionRow onPress={onPress}>
     <AssignmentListItem
       date={formatDateRangeLabel(span.startDate, span.endDate)}
       district={district}
@@ -38,15 +34,5 @@ export const AssignmentRow = ({ span, district, vacancy, number = '', onPress }:
       number={number}
       hasNotes={Boolean(vacancy?.notesToReplacement)}
     />
-  </Touchable>
+  </SectionRow>
 );
-
-const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    paddingHorizontal: SIDE_PADDING_IOS,
-    paddingVertical: getResponsiveValue(12),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderColor: colors.grey3,
-  },
-});

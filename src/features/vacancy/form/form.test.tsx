@@ -63,9 +63,11 @@ test('a vacancy is created once, however often the button is pressed and whateve
 });
 
 test('a vacancy that is still on its way is not created again from the same form, opened anew', async () => {
-  const { backend, created } = await openDraft();
-  backend.control({ delay: 100 });
+  const { backend, created, askedFor } = await openDraft();
+  backend.control({ delay: 500 });
   press('Create Vacancy');
+  await waitFor(() => expect(askedFor('CreateVacancy')).toHaveLength(1));
+  backend.control({ delay: 0 });
   const { name = '', params } = navigationRef.getCurrentRoute() ?? {};
   act(() => navigationRef.dispatch(StackActions.replace(name, params)));
   await screen.findByDisplayValue('Chess club');
