@@ -4,14 +4,11 @@ import { NoRecords } from '#/ui/page/NoRecords';
 import { EmployeeItem } from './EmployeeItem';
 import type { EmployeeRow } from './useEmployeeList';
 
-export const EmployeeList = ({ list }: { list: readonly EmployeeRow[] }) => {
-  const sections = groupByLetter(list);
-  return (
-    <LetterList
-      sections={sections}
-      keyExtractor={({ id }) => id}
-      renderItem={(employee) => <EmployeeItem employee={employee} />}
-      ListEmptyComponent={<NoRecords />}
-    />
-  );
-};
+export const EmployeeList = ({ list }: { list: readonly EmployeeRow[] }) => (
+  <LetterList<EmployeeRow>
+    sections={groupByLetter(list)}
+    keyExtractor={({ id }) => id}
+    renderItem={(employee) => <EmployeeItem employee={employee} />}
+    ListEmptyComponent={<NoRecords />}
+  />
+);

@@ -2,38 +2,26 @@ import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { setApart, sortCalendarDates } from './changes';
 import type { VacancyForm, VacancyFormDay } from './VacancyForm';
 
-/** What makes a vacancy a changed one. Who takes it is decided at once, and the rest can't change. */
-const comparedKeys = [
-  'LOCATION',
-  'BELL_SCHEDULE',
-  'TIME',
-  'REASON',
+/** The days, and what holds for all of them or for each. */
+const dayKeys = [
   'DATES',
+  'SAME_FOR_ALL_DAYS',
+  'TIME',
   'START_TIME',
   'END_TIME',
-  'VACANCY_TITLE',
-  'ACCOUNTING_CODE',
+  'REASON',
   'PAY_CODE',
-  'SAME_FOR_ALL_DAYS',
-  'NOTES',
+  'ACCOUNTING_CODE',
 ] as const satisfies readonly (keyof VacancyForm)[];
 
-/** Of these, what the days are and what holds for them. */
-const dayKeys: ReadonlySet<keyof VacancyForm> = new Set([
-  'DATES',
-  'SAME_FOR_ALL_DAYS',
-  'TIME',
-  'START_TIME',
-  'END_TIME',
-  'REASON',
-  'PAY_CODE',
-  'ACCOUNTING_CODE',
-]);
+/** What makes a vacancy a changed one. Who takes it is decided at once, and the rest can't change. */
+const comparedKeys = [...dayKeys, 'LOCATION', 'BELL_SCHEDULE', 'VACANCY_TITLE', 'NOTES'] as const;
 
-const findChanged = (vacancy: VacancyForm, initial: VacancyForm) =>
-  comparedKeys.filter((key) => !isDeepEqual(vacancy[key], initial[key]));
+const findChanged = <Key extends keyof VacancyForm>(keys: readonly Key[], vacancy: VacancyForm, initial: VacancyForm) =>
+  keys.filter((key) => !isDeepEqual(vacancy[key], initial[key]));
 
-export const isUnchanged = (vacancy: VacancyForm, initial: VacancyForm) => findChanged(vacancy, initial).length === 0;
+export const isUnchanged = (vacancy: VacancyForm, initial: VacancyForm) =>
+  findChanged(comparedKeys, vacancy, initial).length === 0;
 
 /** What a save answers with. */
 export interface Saved {
@@ -84,21 +72,23 @@ function mergeEach<Entries extends object>(
 const mergeDay = (mine?: VacancyFormDay, initial?: VacancyFormDay, answer?: VacancyFormDay) =>
   mine && initial && answer ? mergeEach(mine, initial, answer) : mine;
 
+/**
+ * Whether some of them have one set of values for all days, and others one for each: changes of the one kind would count no
+ * more in the other. Whoever has just made all days alike wants them so.
+ */
+function areDaysMixed(vacancy: VacancyForm, initial: VacancyForm, answer: VacancyForm) {
+  const [isAlike, wasAlike, isAnswerAlike] = [vacancy, initial, answer].map((form) => form.SAME_FOR_ALL_DAYS === true);
+  return isAlike ? wasAlike && !isAnswerAlike : wasAlike || isAnswerAlike;
+}
+
 /** The vacancy as the server has it now, with what somebody has changed since it was loaded as `initial`. */
 export function takeAnswer(vacancy: VacancyForm, initial: VacancyForm, answer: VacancyForm): VacancyForm {
-  const changedKeys = findChanged(vacancy, initial);
-  const areAlike = (form: VacancyForm) => form.SAME_FOR_ALL_DAYS === true;
-  const hasMadeAlike = areAlike(vacancy) && !areAlike(initial);
-  if (
-    !hasMadeAlike &&
-    new Set([vacancy, initial, answer].map(areAlike)).size > 1 &&
-    changedKeys.some((key) => dayKeys.has(key))
-  ) {
-    // What was changed for all days, or for one, would count no more.
+  if (areDaysMixed(vacancy, initial, answer) && findChanged(dayKeys, vacancy, initial).length > 0) {
     return takeAnswer(setApart(vacancy), setApart(initial), setApart(answer));
   }
-
-  const changed: Partial<VacancyForm> = Object.fromEntries(changedKeys.map((key) => [key, vacancy[key]]));
+  const changed: Partial<VacancyForm> = Object.fromEntries(
+    findChanged(comparedKeys, vacancy, initial).map((key) => [key, vacancy[key]]),
+  );
   // Somebody else may have changed another day, or the other note.
   if (changed.DATES) changed.DATES = sortCalendarDates(mergeEach(vacancy.DATES, initial.DATES, answer.DATES, mergeDay));
   if (changed.NOTES) changed.NOTES = mergeEach(vacancy.NOTES, initial.NOTES, answer.NOTES);
