@@ -59,7 +59,7 @@ for (const look of looks) {
     await checkAccessibility(page);
     await page.getByRole('textbox', { name: 'Comment' }).fill('Nobody can take your class.');
     await button(page, 'Send').click();
-    await page.getByText(administrator.name).waitFor();
+    await page.getByText(administrator.name, { exact: true }).waitFor();
     await button(page, 'Deny').click();
     await page.getByText('Inbox', { exact: true }).waitFor();
 

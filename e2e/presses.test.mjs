@@ -49,7 +49,7 @@ for (const look of looks) {
     await openActions(page, look);
     const dismiss = page.getByText('Dismiss', { exact: true }).first();
     await Promise.all([page.waitForRequest(isFor('DismissVacancy')), tapTwice(page, dismiss)]);
-    assert.ok(await jobs(page).first().isVisible());
+    await jobs(page).first().waitFor();
     assert.equal(count('DismissVacancy'), 1);
     assert.equal(count('GetVacancyByIdForSub'), 0);
 

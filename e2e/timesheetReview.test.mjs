@@ -54,6 +54,8 @@ async function findWaiting(page, name) {
     await page.waitForTimeout(200);
     await page.mouse.wheel(0, 300);
   }
+  // At the edge of what the list draws it would leave again.
+  await row.scrollIntoViewIfNeeded();
   return row;
 }
 

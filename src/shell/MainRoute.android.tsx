@@ -7,12 +7,14 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { Drawer } from './android/Drawer';
 import { useAndroidRoleNavigation } from './android/useAndroidRoleNavigation';
+import { usePreparedPages } from './usePreparedPages';
 
 const Pages = createDrawerNavigator<ParamListBase>();
 
 /** Where a signed-in person works: the pages of the role, and the menu that opens them. */
 export function MainRoute() {
   const { pages } = useAndroidRoleNavigation();
+  usePreparedPages(pages);
   const headerHeight = useAppSelector((state) => state.headerHeight);
   return (
     <PageEndContext value={useSafeAreaInsets().bottom}>

@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
+import { usePreparedPages } from '../usePreparedPages';
 import { returnToLast } from './returnToLast';
 import { startOver } from './startOver';
 import { useIosRoleNavigation } from './useIosRoleNavigation';
@@ -7,20 +8,24 @@ import { useIosRoleNavigation } from './useIosRoleNavigation';
 const Tabs = createBottomTabNavigator<ParamListBase>();
 
 /** The pages of the role. Each is made when it is first opened, and keeps its place from then on. */
-export const InnerNavigator = () => (
-  <Tabs.Navigator
-    backBehavior="history"
-    UNSTABLE_router={returnToLast}
-    tabBar={() => null}
-    screenOptions={{ headerShown: false }}
-  >
-    {useIosRoleNavigation().pages.map(({ name, Component, startsOver }) => (
-      <Tabs.Screen
-        key={name}
-        name={name}
-        component={Component}
-        listeners={({ navigation }) => ({ blur: () => startsOver && startOver(navigation.getState(), name) })}
-      />
-    ))}
-  </Tabs.Navigator>
-);
+export const InnerNavigator = () => {
+  const { pages } = useIosRoleNavigation();
+  usePreparedPages(pages);
+  return (
+    <Tabs.Navigator
+      backBehavior="history"
+      UNSTABLE_router={returnToLast}
+      tabBar={() => null}
+      screenOptions={{ headerShown: false }}
+    >
+      {pages.map(({ name, Component, startsOver }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={Component}
+          listeners={({ navigation }) => ({ blur: () => startsOver && startOver(navigation.getState(), name) })}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+};

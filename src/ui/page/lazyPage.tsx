@@ -7,12 +7,18 @@ interface Code<Props> {
 }
 
 /** What the role tables take: a page imported as it is would load with the app, and hold up every start. */
-export type LazyPage<Props extends object = object> = ((props: Props) => ReactNode) & { readonly isLazy: true };
+export type LazyPage<Props extends object = object> = ((props: Props) => ReactNode) & {
+  /** Fetches the code before somebody opens the page. */
+  readonly prepare: () => Promise<void>;
+};
 
 /** A page whose code is fetched and run when somebody first opens it. */
 export function lazyPage<Props extends object>(load: Code<Props>['load']): LazyPage<Props> {
   const code: Code<Props> = { load };
-  return Object.assign((props: Props) => <Page code={code} props={props} />, { isLazy: true as const });
+  const prepare = async () => {
+    code.loaded ??= await code.load();
+  };
+  return Object.assign((props: Props) => <Page code={code} props={props} />, { prepare });
 }
 
 /** `Suspense` would show its indicator for 300 ms at least, with the page waiting behind it. */
