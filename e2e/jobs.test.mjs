@@ -31,7 +31,7 @@ const isWhole = (row) =>
   });
 
 /** Opens the first job's actions, in the iOS look by a swipe, and presses one. */
-async function act(page, look, name) {
+async function act(page, look, name, tries = 3) {
   if (look === 'ios') {
     await jobs(page).first().click({ trial: true });
     const { x, y, width } = await jobs(page).first().boundingBox();
@@ -40,7 +40,10 @@ async function act(page, look, name) {
     await page.mouse.move(x + 40, y + 20, { steps: 10 });
     await page.mouse.up();
   } else await button(page, 'More options').first().click();
-  await page.getByText(name, { exact: true }).first().click();
+  const action = page.getByText(name, { exact: true }).first();
+  if (tries === 1) return action.click();
+  // On a busy computer the row may take the swipe for too short, and close again.
+  return action.click({ timeout: 5000 }).catch(() => act(page, look, name, tries - 1));
 }
 
 async function showDismissed(page) {

@@ -54,9 +54,14 @@ async function findWaiting(page, name) {
     await page.waitForTimeout(200);
     await page.mouse.wheel(0, 300);
   }
-  // At the edge of what the list draws it would leave again.
-  await row.scrollIntoViewIfNeeded();
   return row;
+}
+
+/** After a decision the list is read again: what was found may be out of its sight then. */
+async function openWaiting(page, name, tries = 5) {
+  const row = await findWaiting(page, name);
+  if (tries === 1) return row.click();
+  return row.click({ timeout: 3000 }).catch(() => openWaiting(page, name, tries - 1));
 }
 
 async function changePerson(page, look, { email }) {
@@ -102,7 +107,7 @@ for (const look of looks) {
     await button(page, new RegExp(`^${employee.name}`)).waitFor();
 
     await openTimesheets(page, look, 'Approve');
-    await (await findWaiting(page, employee.name)).click();
+    await openWaiting(page, employee.name);
     await page.getByText('6:00 PM').waitFor();
     await checkAccessibility(page);
     await writeComment(page, 'I have corrected Wednesday.');
@@ -111,7 +116,7 @@ for (const look of looks) {
     assert.equal(await button(page, new RegExp(`^${period}.*${employee.name}`)).count(), 0);
     await checkAccessibility(page);
 
-    await rejected.click();
+    await openWaiting(page, colleague.name);
     await writeComment(page, 'Friday is missing.');
     await button(page, 'Reject').click();
     await findWaiting(page, 'Nina Peterson');
