@@ -1,12 +1,16 @@
 import './checkNode.mjs';
 import { spawn } from 'node:child_process';
 import { readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { stripVTControlCharacters } from 'node:util';
 
 // Named one by one, since not every Node.js takes a folder, nor every one a pattern.
 const browserTests = readdirSync('e2e')
   .filter((name) => name.endsWith('.test.mjs'))
   .map((name) => `e2e/${name}`);
+
+// Each file has a browser and a server to itself: with one for each core they would wait for each other too long.
+const atOnce = `--test-concurrency=${Math.max(1, Math.floor(availableParallelism() / 2))}`;
 
 /** Everything that a change must pass. What fails prints its own output; the rest stays quiet. */
 const steps = [
@@ -19,7 +23,7 @@ const steps = [
   ],
   [['logic and screens', 'jest']],
   [['browser build', 'node', 'scripts/buildBrowser.mjs']],
-  [['browser tests', 'node', '--test', ...browserTests]],
+  [['browser tests', 'node', '--test', atOnce, ...browserTests]],
 ];
 
 const plain = (text) => (process.stdout.isTTY ? text : stripVTControlCharacters(text));
