@@ -32,6 +32,8 @@ for (const look of looks) {
     await goBack();
     await button(/^Locations.*2 selected/s).waitFor();
     await checkAccessibility(page);
+    // A page that has just come takes no presses yet.
+    await button('Apply').click({ trial: true });
     await page.getByRole('switch', { name: 'Present' }).click({ force: true });
     // The second tap must not open somebody in the list beneath.
     await button('Apply').dblclick();

@@ -43,9 +43,10 @@ export const LongList = <Row,>({
   const { heights, find, leave } = place ?? ownPlace;
   const [headerHeight, setHeaderHeight] = useState(0);
   const sight = useRef({ top: 0, height: 0, content: 0 });
-  const isAtEnd = () => {
+  // Within a screenful: the last rows may turn out higher than they were thought to be.
+  const isNearEnd = () => {
     const { top, height, content } = sight.current;
-    return height > 0 && content - height - top < 1;
+    return height > 0 && content - height - top < height;
   };
   const keys = useMemo(() => rows.map(keyExtractor), [rows, keyExtractor]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
@@ -65,7 +66,7 @@ export const LongList = <Row,>({
           onLayout={({ nativeEvent }) => {
             heights.measured(keyExtractor(item), nativeEvent.layout.height);
             // After a quick swipe the last row comes when FlatList no longer looks for the end: it does so while one scrolls.
-            if (index === rows.length - 1 && isAtEnd()) onEndReached?.({ distanceFromEnd: 0 });
+            if (index === rows.length - 1 && isNearEnd()) onEndReached?.({ distanceFromEnd: 0 });
           }}
         >
           {renderItem(item)}
