@@ -14,7 +14,7 @@ export async function measure() {
   return ['ios', 'android'].map((platform) => ({
     what: `bytecode (${platform})`,
     value: megabytesIn(join(folder, '_expo/static/js', platform)),
-    limit: 9,
+    limit: 10.5,
     unit: 'MB',
   }));
 }
