@@ -8,20 +8,18 @@ export function usePreparedPages(pages: readonly Pick<PageRow, 'name' | 'Compone
   useEffect(() => {
     // Tests have no idle time.
     if (typeof requestIdleCallback === 'undefined') return;
-    let index = 0;
-    const prepareNext = () => {
-      const page = pages[index];
-      index += 1;
-      const goOn = () => {
-        if (index < pages.length) request = requestIdleCallback(prepareNext);
-      };
-      // Whoever opens a page that couldn't be fetched is told so then.
-      page?.Component.prepare().then(goOn, goOn);
+    let isOver = false;
+    const prepareAll = async () => {
+      for (const { Component } of pages) {
+        await new Promise<unknown>((resolve) => requestIdleCallback(resolve));
+        if (isOver) return;
+        // Whoever opens a page that couldn't be fetched is told so then.
+        await Component.prepare().catch(() => {});
+      }
     };
-    let request = requestIdleCallback(prepareNext);
+    void prepareAll();
     return () => {
-      index = pages.length;
-      cancelIdleCallback(request);
+      isOver = true;
     };
   }, [names]);
 }

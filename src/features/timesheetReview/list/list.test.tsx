@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { goBack } from '#/core/routes/navigationRef';
 import { ADMIN_TIMESHEETS_V2, ADMIN_TIMESHEETS_V2_VIEW_SCREEN } from '#/core/routes/routeNames';
+import { forgetPayPeriods } from '#testing/forgetPayPeriods';
 import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
 import { type Backend, startBackend } from '#testing/startPhone';
@@ -12,22 +13,12 @@ const press = async (name: string | RegExp) => fireEvent.press(await findButton(
 const openList = (backend: Backend, date?: Date) =>
   openPageAs(alice, ADMIN_TIMESHEETS_V2, undefined, { backend, date });
 
-interface Period {
-  id: string;
-  startDate: string;
-}
-const forget = ({ district }: Backend, isForgotten: (period: Period) => boolean) => {
-  for (const period of [...district.where('PayPeriod', {})]) {
-    if (isForgotten(period)) district.remove('PayPeriod', period.id);
-  }
-};
-
 test.each<[string, string, (backend: Backend) => void, string]>([
   ['the newest period, though another begins tomorrow', '2026-03-14', () => {}, 'Mar 1 - Mar 14'],
   [
     'the last period of the year before, when this one has none yet',
     '2026-03-04',
-    (backend) => forget(backend, ({ startDate }) => startDate >= '2025-06-29'),
+    (backend) => forgetPayPeriods(backend, ({ startDate }) => startDate >= '2025-06-29'),
     'Jun 22 - Jul 5',
   ],
   [
@@ -49,7 +40,7 @@ test.each<[string, string, (backend: Backend) => void, string]>([
 
 test('without any pay period the list says so', async () => {
   const backend = startBackend();
-  forget(backend, () => true);
+  forgetPayPeriods(backend, () => true);
   await openList(backend);
   await screen.findByText('No pay period has begun yet');
 });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { goBack } from '#/core/routes/navigationRef';
 import { ADMIN_TIMESHEETS_LIST_BY_PERIOD_SCREEN, ADMIN_TIMESHEETS_STACK } from '#/core/routes/routeNames';
 import { updateAdminTimesheetsRawFiltersAction } from '#/core/store/actions';
+import { forgetPayPeriods } from '#testing/forgetPayPeriods';
 import { openPageAs } from '#testing/openPageAs';
 import { grace } from '#testing/people';
 import { type Backend, startBackend } from '#testing/startPhone';
@@ -15,19 +16,12 @@ const press = async (name: string | RegExp) => fireEvent.press(await findButton(
 const openList = (backend: Backend, date?: Date) =>
   openPageAs(grace, ADMIN_TIMESHEETS_STACK, undefined, { organisation, backend, date });
 
-type Row = Record<string, string | boolean>;
-const forget = ({ district }: Backend, isForgotten: (period: Row) => boolean) => {
-  for (const period of [...district.where('PayPeriod', {})]) {
-    if (isForgotten(period)) district.remove('PayPeriod', period.id);
-  }
-};
-
 test.each<[string, string, (backend: Backend) => void, string]>([
   ['the newest period, though another begins tomorrow', '2026-03-14', () => {}, 'Mar 1 - Mar 14'],
   [
     'the last period of the year before, when this one has none yet',
     '2026-03-04',
-    (backend) => forget(backend, ({ startDate = '' }) => startDate >= '2025-06-29'),
+    (backend) => forgetPayPeriods(backend, ({ startDate }) => startDate >= '2025-06-29'),
     'Jun 22 - Jul 5',
   ],
   [
@@ -41,7 +35,7 @@ test.each<[string, string, (backend: Backend) => void, string]>([
   [
     'a whole school year, when no period has begun',
     '2026-03-04',
-    (backend) => forget(backend, () => true),
+    (backend) => forgetPayPeriods(backend, () => true),
     'All 2025-2026 periods',
   ],
 ])('the list opens with %s', async (_, day, prepare, period) => {
