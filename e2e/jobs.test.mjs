@@ -60,7 +60,7 @@ const daysInCalendar = (page, look, assignmentId) =>
   page.evaluate(
     ([key, mark]) =>
       JSON.parse(localStorage.getItem(key) ?? '[]').filter(([, event]) => JSON.stringify(event).includes(mark)).length,
-    [`calendar.${look}`, `Assignment #C${assignmentId}.`],
+    [`calendarEvents.${look}`, `Assignment #C${assignmentId}.`],
   );
 
 async function until(check) {

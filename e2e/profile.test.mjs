@@ -88,10 +88,10 @@ for (const look of looks) {
         return events.map(({ startDate, alarms, location }) => ({
           // As the clock on the wall shows it, wherever this runs.
           start: new Date(startDate).toLocaleString('sv').replace(' ', 'T'),
-          minutes: alarms.map((alarm) => (Date.parse(startDate) - Date.parse(alarm)) / 60_000),
+          minutes: alarms.map(({ date }) => (Date.parse(startDate) - Date.parse(date)) / 60_000),
           location,
         }));
-      }, `calendar.${look}`);
+      }, `calendarEvents.${look}`);
       return events.filter(({ start }) => isAhead(start));
     };
     // Whether today's assignment has begun depends on the time zone.

@@ -1,11 +1,13 @@
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { render } from '@testing-library/react-native';
+import { useCanDo } from '#/core/access/useCanDo';
 import { isIos } from '#/core/platform';
 import { navigationRef } from '#/core/routes/navigationRef';
 import type { ParamsOf, RouteName } from '#/core/routes/routeParams';
 import { useAndroidRoleNavigation } from '#/shell/android/useAndroidRoleNavigation';
 import { useIosRoleNavigation } from '#/shell/ios/useIosRoleNavigation';
+import { permittedPages } from '#/shell/roleTables';
 import { Person } from './Person';
 import { type PersonOptions, startAs } from './startAs';
 
@@ -14,7 +16,7 @@ const Stack = createNativeStackNavigator<ParamListBase>();
 
 /** The pages of the person's role, without tabs and menus. */
 function Pages({ first, params }: { first: string; params?: object }) {
-  const { pages } = useRoleNavigation();
+  const pages = permittedPages(useRoleNavigation().pages, useCanDo());
   if (!pages.some(({ name }) => name === first)) {
     throw new Error(`The person has no page "${first}" in this role, but: ${pages.map(({ name }) => name).join(', ')}`);
   }

@@ -10,7 +10,7 @@ import { nativeCommandHandler } from '#/core/store/commandLoop/nativeCommandHand
 import { timeoutHandler } from '#/core/store/commandLoop/timeoutHandler';
 import { persist, restorable } from '#/core/store/persist';
 import { rootReducer } from './rootReducer';
-import { rootSaga } from './rootSaga';
+import { sagas } from './sagas';
 import { storedRecords } from './storedRecords';
 
 declare global {
@@ -38,7 +38,7 @@ export function createAppStore(
     withTools(applyMiddleware(commandLoop.middleware, workflows)),
   );
   workflows.setContext({ store, client });
-  workflows.run(rootSaga);
+  workflows.run(sagas);
   workflows.run(function* () {
     yield takeEvery(LOGOUT_ACTION, graphql.cleanup);
   });

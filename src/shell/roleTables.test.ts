@@ -1,5 +1,5 @@
 import { PermissionEnum } from '#/core/api/schema.generated';
-import { type Conditions, makeNavigationFilter, showWhen } from './roleTables';
+import { type Conditions, makeNavigationFilter, permittedRows, showWhen } from './roleTables';
 
 test('a row stays, acts instead of opening its page, or goes, and keeps its place', () => {
   const action = jest.fn();
@@ -11,7 +11,7 @@ test('a row stays, acts instead of opening its page, or goes, and keeps its plac
     { name: 'with the feature', predicate: instead('clock') },
     { name: 'without permission', permission: [PermissionEnum.AbsVacSave], predicate: instead('presence') },
   ];
-  const filtered = makeNavigationFilter(['clock'], () => false)(rows);
+  const filtered = permittedRows(makeNavigationFilter(['clock'])(rows), () => false);
   expect(filtered).toEqual([
     { type: 'actionOnly', value: rows[0], action },
     { type: 'enabled', value: rows[1] },

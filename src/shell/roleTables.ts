@@ -3,7 +3,7 @@ import type { CanDo } from '#/core/access/useCanDo';
 import type { PermissionEnum } from '#/core/api/schema.generated';
 import type { RouteName } from '#/core/routes/routeParams';
 import type { LazyPage } from '#/ui/page/lazyPage';
-import type { NavigationFeature } from './enabledFeatures';
+import type { NavigationFeature } from './useEnabledFeatures';
 
 /** What a row of a role's tables asks of a person. Without a condition it is for everybody in the role. */
 export interface Conditions {
@@ -42,17 +42,22 @@ export type FilteredNavigationItem<Row> =
 
 export type NavigationFilter = <Row extends Conditions>(rows: readonly Row[]) => FilteredNavigationItem<Row>[];
 
-/** Keeps the rows that are for a person with these features and permissions, in their order. */
+/** Keeps the rows that are for a person with these features, in their order. Who draws them asks for the permissions. */
 export const makeNavigationFilter =
-  (features: readonly NavigationFeature[], canDo: CanDo): NavigationFilter =>
+  (features: readonly NavigationFeature[]): NavigationFilter =>
   (rows) =>
     rows.flatMap((value) => {
-      const { permission = [], predicate } = value;
-      if (permission.length > 0 && !canDo(permission)) return [];
+      const { predicate } = value;
       if (!predicate || features.includes(predicate.when)) return { type: 'enabled', value };
       return predicate.type === 'showOrAction' ? { type: 'actionOnly', value, action: predicate.action } : [];
     });
 
+/** The rows that the person may see. */
+export const permittedRows = <Row extends Conditions>(rows: FilteredNavigationItem<Row>[], canDo: CanDo) =>
+  rows.filter(({ value: { permission = [] } }) => permission.length === 0 || canDo(permission));
+
 /** The pages that exist for the person. */
-export const enabledPages = (pages: FilteredNavigationItem<PageRow>[]) =>
-  pages.filter(({ type }) => type === 'enabled').map(({ value }) => value);
+export const permittedPages = (pages: FilteredNavigationItem<PageRow>[], canDo: CanDo) =>
+  permittedRows(pages, canDo)
+    .filter(({ type }) => type === 'enabled')
+    .map(({ value }) => value);

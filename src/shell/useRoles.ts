@@ -1,4 +1,5 @@
 import { use } from 'react';
+import { useUserInterfaceType } from '#/core/access/useCanDo';
 import { USER_ROLES_OPTS } from '#/core/constants/forms';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { navigate } from '#/core/routes/navigationRef';
@@ -10,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 /** The roles and organisations between which the signed-in person can switch. */
 export function useRoles() {
   const dispatch = useAppDispatch();
-  const role = useAppSelector((state) => state.user.interfaceType);
+  const role = useUserInterfaceType();
   const available = useAppSelector((state) => state.user.availableInterfaceTypes);
   const storedMemberships = useAppSelector((state) => state.user.availableAdminOrgUsers);
   // After a start without the server, the stored ones are all that is known.

@@ -5,31 +5,31 @@ import { networkIsBack } from '#/core/api/connection';
 import { useSetupSchoolYears } from '#/core/organisation/useSetupSchoolYears';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { LOGOUT_ROUTE } from '#/core/routes/routeNames';
-import { useDataDogContext } from '#/core/session/useDataDogContext';
 import { useGetUser } from '#/core/session/useGetUser';
 import { onAuthAction, registerFCMDevice, updateUserAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { useGetUrgentPosts } from '#/core/unread/useGetUrgentPosts';
-import { setMonitoredUser } from '#/device/monitoring';
 import { onNetworkChange } from '#/device/network';
 import { useGetInitialNotification, useOnMessage } from '#/features/push';
 import { leavePhone } from '#/features/signIn';
 import { checkMinimumVersion } from './checkMinimumVersion';
+import { takeLink } from './takeLink';
+import { useDataDogContext } from './useDataDogContext';
 import { useStoreAdminMemberships } from './useStoreAdminMemberships';
 import { useSubscribeLinking } from './useSubscribeLinking';
 
 /** What both routers do for as long as the app runs: they load the signed-in person and listen to the phone. */
 export function useStartUp() {
   const dispatch = useAppDispatch();
-  const { getState } = useAppStore();
+  const store = useAppStore();
   const refreshToken = useAppSelector((state) => state.auth.refreshToken);
   const { data, userForContext: user, userFailure } = useGetUser();
   const urgentPosts = useGetUrgentPosts({ refreshToken });
-  useSetMyUserAccess(() => leavePhone(getState()));
+  useSetMyUserAccess(() => leavePhone(store.getState()));
   useStoreAdminMemberships(user);
   useGetInitialNotification();
   useOnMessage();
-  useSubscribeLinking();
+  useSubscribeLinking((link) => takeLink(store, link));
   const membership = user?.orgUsers?.[0];
   useSetupSchoolYears({ orgId: membership?.orgId });
 
@@ -54,7 +54,7 @@ export function useStartUp() {
     if (user) dispatch(updateUserAction(user));
   }, [user, dispatch]);
 
-  useDataDogContext(data, setMonitoredUser);
+  useDataDogContext(data);
 
   return { user, userFailure, urgentPosts };
 }

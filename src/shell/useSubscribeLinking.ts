@@ -1,33 +1,8 @@
-import { DrawerActions } from '@react-navigation/native';
-import { useEffect } from 'react';
-import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
-import { UPGRADE_APP } from '#/core/routes/routeNames';
-import { signInStart } from '#/core/session/identity';
-import { isSigningIn } from '#/core/session/openSignInPage';
-import { settings } from '#/core/settings';
-import { useAppStore } from '#/core/store/rootState';
+import { useEffect, useEffectEvent } from 'react';
 import { onLink } from '#/device/links';
-import { openLink } from '#/features/links';
 
-/** Opens the links that the phone hands to the running app. Before somebody has signed in, a link waits with the sign-in. */
-export function useSubscribeLinking() {
-  const store = useAppStore();
-  useEffect(
-    () =>
-      onLink((link) => {
-        // Android also hands on the link by which the browser returns from single sign-on. It opens nothing.
-        if (link.startsWith(settings.FUSIONAUTH_REDIRECT_URI)) return;
-        // Whoever has to upgrade the app first can't go round it by a link.
-        if (navigationRef.getCurrentRoute()?.name === UPGRADE_APP) return;
-        const { credentials, refreshToken } = store.getState().auth;
-        // A session that has run out is still stored, but has the sign-in in front.
-        if (credentials?.access_token && refreshToken && !isSigningIn()) {
-          dispatch(DrawerActions.closeDrawer());
-          openLink(store, link);
-        } else {
-          navigate(signInStart(), { link });
-        }
-      }),
-    [store],
-  );
+/** Hands on every link that the phone gives to the running app. */
+export function useSubscribeLinking(setLink: (link: string) => void) {
+  const onOpened = useEffectEvent(setLink);
+  useEffect(() => onLink((link) => onOpened(link)), []);
 }

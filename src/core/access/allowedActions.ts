@@ -69,14 +69,17 @@ const dayOf = ({ startTimeLocal }: PermissionDetail) => startTimeLocal && toISOD
 export function resolveActionsForAbsence(absence: JudgedAbsence | null | undefined, ...rights: Rights): AllowedActions {
   const vacancies = listOf(absence?.vacancies);
   const shifts = vacancies.flatMap((vacancy) => listDetails(vacancy, 'absenceVacancy'));
-  const days = listDetails(absence, 'absence').map((day) => {
-    const ofDay = shifts.filter((shift) => dayOf(shift) === dayOf(day));
-    return {
-      ...day,
-      verifiedAtUtc: ofDay.find((shift) => shift.verifiedAtUtc)?.verifiedAtUtc,
-      isFilled: ofDay.some((shift) => shift.isFilled),
-    };
-  });
+  const filledDays = new Set(shifts.filter((shift) => shift.isFilled).map(dayOf));
+  const verified = shifts
+    .filter((shift) => shift.verifiedAtUtc)
+    .map((shift) => [dayOf(shift), shift.verifiedAtUtc] as const);
+  // Of several on one day the first one counts.
+  const verifiedByDay = new Map(verified.reverse());
+  const days = listDetails(absence, 'absence').map((day) => ({
+    ...day,
+    verifiedAtUtc: verifiedByDay.get(dayOf(day)),
+    isFilled: filledDays.has(dayOf(day)),
+  }));
   const circumstances = [
     absence?.approvalStatus ?? ApprovalStatus.Unknown,
     absence?.isClosed ?? false,

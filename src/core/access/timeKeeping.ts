@@ -14,12 +14,40 @@ export const timeSettingOf = ({ substitute }: OrgUser) => substitute?.substitute
 export const isSecondGeneration = ({ organization }: OrgUser) =>
   organization?.config?.featureFlags?.includes(FeatureFlag.UseTimeTrackingV_2) ?? false;
 
+/** The signed-in person's memberships. What any organisation gives counts, whichever is selected. */
+export const useOrgUsers = () => use(UserContext)?.orgUsers?.filter((orgUser) => orgUser !== null) ?? [];
+
+type Timesheets = [mayView: boolean, areSecondGeneration: boolean];
+
+export function useEmployeeCanViewTimesheets(): Timesheets {
+  const orgUsers = useOrgUsers();
+  return [
+    orgUsers.flatMap(currentPositionsOf).some((position) => position.canViewTimesheets),
+    orgUsers.some((orgUser) => orgUser.isEmployee && isSecondGeneration(orgUser)),
+  ];
+}
+
+export function useSubstituteCanViewTimesheets(): Timesheets {
+  const orgUsers = useOrgUsers();
+  return [
+    orgUsers.some((orgUser) => timeSettingOf(orgUser)?.canViewTimeSheets),
+    orgUsers.some((orgUser) => orgUser.isReplacementEmployee && isSecondGeneration(orgUser)),
+  ];
+}
+
+const canUsePhoneClock = (orgUser: OrgUser) =>
+  currentPositionsOf(orgUser).some((position) => position.employeeCanUseAppTimeClock);
+
+/** Whether there is a time clock on the phone. Who only checks in has another page. */
+export const useShowTimeClock = () =>
+  useOrgUsers().some(
+    (orgUser) =>
+      timeSettingOf(orgUser)?.canUseAppClock ||
+      (canUsePhoneClock(orgUser) && !currentPositionsOf(orgUser).every((position) => position.isCheckInOnly)),
+  );
+
 /** Which of the two clocks the time clock page shows. One organisation that has the newer one decides for all. */
 export const useIsV2Clock = () =>
-  use(UserContext)?.orgUsers?.some(
-    (orgUser) =>
-      orgUser &&
-      isSecondGeneration(orgUser) &&
-      (timeSettingOf(orgUser)?.canUseAppClock ||
-        currentPositionsOf(orgUser).some((position) => position.employeeCanUseAppTimeClock)),
-  ) ?? false;
+  useOrgUsers().some(
+    (orgUser) => isSecondGeneration(orgUser) && (timeSettingOf(orgUser)?.canUseAppClock || canUsePhoneClock(orgUser)),
+  );

@@ -4,6 +4,9 @@ import { can, type Requirement, resolveRoleFromUserInterfaceType } from './permi
 
 export const selectUserAccess = (state: RootState) => state.user.userAccess;
 export const useMyUserAccess = () => useAppSelector(selectUserAccess);
+/** The same, as the role tables know it. */
+export const useUserAccess = useMyUserAccess;
+export const useUserInterfaceType = () => useAppSelector(({ user }) => user.interfaceType);
 
 const noPermissions: never[] = [];
 

@@ -90,7 +90,7 @@ const choicesOf = (user: UserRecord) => {
   const orgUsers = (user.orgUsers ?? []).filter((orgUser) => orgUser !== null);
   const [first] = orgUsers;
   return {
-    userId: user.id,
+    userId: user.id ?? '',
     selectedOrgUser: first ?? null,
     externalId: first?.externalId || null,
     interfaceType: (first && rolesOf(first)[0]) ?? null,

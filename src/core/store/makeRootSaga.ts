@@ -13,7 +13,7 @@ export type Workflow = readonly [
 
 /** The workflow that waits for all the others' starts. */
 export const makeRootSaga = (workflows: readonly Workflow[]) =>
-  function* rootSaga() {
+  function* sagas() {
     for (const [start, run] of workflows) {
       const guarded = function* (event: unknown) {
         try {

@@ -1,10 +1,18 @@
 import { logoutAction } from './actions';
 import { ModalAction, ModalState, modalReducer } from './modal';
-import { descope, fields, groupByVariants, isVariantOf, scopedVariant, variant } from './scopedVariant';
+import {
+  descope,
+  fields,
+  groupByVariants,
+  isVariantOf,
+  scopedVariant,
+  variant,
+  wrapVariantInScope,
+} from './scopedVariant';
 
 test('creators make tagged records, also from those of another union', () => {
   const Step = variant({ pick: (id: string, isLast: boolean) => ({ id, isLast }), write: fields<{ text: string }>() });
-  const ClockAction = scopedVariant('@clock', { ...Step, reset: {} });
+  const ClockAction = { ...wrapVariantInScope('@clock', Step), ...scopedVariant('@clock', { reset: {} }) };
   const press = { nativeEvent: {} };
   const made = [
     ClockAction.pick('7', true),

@@ -36,12 +36,13 @@ const makeCreators = <Prefix extends string, Bodies extends object>(prefix: Pref
  */
 export const variant = <const Bodies extends object>(bodies: Bodies) => makeCreators('', bodies);
 
-/**
- * The same for the actions of one state machine: their types are the scope, a slash and the name. The creators of
- * another union may be given, too: `scopedVariant('@clock', { ...ClockStep, reset: {} })`.
- */
+/** The same for the actions of one state machine: their types are the scope, a slash and the name. */
 export const scopedVariant = <const Scope extends string, const Bodies extends object>(scope: Scope, bodies: Bodies) =>
   makeCreators(`${scope}/`, bodies);
+
+/** The creators of a union that has no scope, for the machine that it is a part of. */
+export const wrapVariantInScope = <const Scope extends string, Module extends Variants>(scope: Scope, module: Module) =>
+  makeCreators(`${scope}/`, module);
 
 /** Whether a record was made by one of the creators. Reducers ask this of every action, so it is one look-up. */
 export const isVariantOf = <Module extends Variants>(module: Module) => {

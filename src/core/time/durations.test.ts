@@ -1,5 +1,5 @@
 import { DurationFormat } from '#/core/api/schema.generated';
-import { formatTimeDuration } from './durations';
+import { formatTimeDuration, hoursToMinutes, minutesToHours } from './durations';
 
 test.each([
   [65, '1:05', '1h 5m', '1.08'],
@@ -17,3 +17,21 @@ test.each([
     expect(formatTimeDuration(minutes, format)).toBe(labelled);
   }
 });
+
+test.each([
+  [90, 1.5],
+  [125, 2.08],
+  [7, 0.12],
+  [0, 0],
+  [null, null],
+])('%j minutes are %j hours', (minutes, hours) => expect(minutesToHours(minutes)).toBe(hours));
+
+test.each([
+  [24, 0, '1440'],
+  [1.5, 1, '90.0'],
+  [0, 0, '0'],
+  [Number.NaN, 0, null],
+  [null, 0, null],
+])('%p hours with %i decimals are %j minutes', (hours, decimals, minutes) =>
+  expect(hoursToMinutes(hours, decimals)).toBe(minutes),
+);

@@ -29,3 +29,13 @@ export function formatTimeDuration(minutes: number, format?: DurationFormat | nu
   if (format === DurationFormat.Hhmm) return minutesToFormattedHoursAndMinutes(minutes);
   return minutesToLabeledHoursAndMinutes(minutes);
 }
+
+/** The minutes of so many hours as a text; nothing for what is no number. */
+export function hoursToMinutes(hours: number | string | null | undefined, decimals = 0) {
+  const minutes = hours || hours === 0 ? Number(hours) * 60 : Number.NaN;
+  return Number.isNaN(minutes) ? null : minutes.toFixed(decimals);
+}
+
+/** The hours of so many minutes, rounded; nothing where there are no minutes. */
+export const minutesToHours = (minutes: number | null | undefined, decimals = 2) =>
+  typeof minutes === 'number' ? Number((minutes / 60).toFixed(decimals)) : null;

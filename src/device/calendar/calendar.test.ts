@@ -1,3 +1,4 @@
+import { isIos } from '#/core/platform';
 import { listEvents, saveEvent } from './index';
 
 /** As the phone gives them: the fields are read from the phone one by one, and the object itself holds none. */
@@ -14,15 +15,16 @@ jest.mock('expo-calendar', () => {
 });
 
 test('an event is read as it was written', async () => {
-  const startDate = new Date(2026, 2, 5, 8);
-  const event = {
-    title: 'Assignment',
+  const details = {
     location: '',
-    notes: 'One\n\ntwo',
-    startDate,
-    endDate: new Date(2026, 2, 5, 15, 30),
-    alarms: [new Date(2026, 2, 4, 8)],
+    [isIos ? 'notes' : 'description']: 'One\n\ntwo',
+    startDate: '2026-03-05T14:00:00.000Z',
+    endDate: '2026-03-05T21:30:00.000Z',
+    alarms: [{ date: '2026-03-04T14:00:00.000Z' }],
   };
-  await saveEvent('1', event);
-  expect(await listEvents('1', startDate, startDate)).toEqual([{ ...event, id: '1' }]);
+  await saveEvent({ title: 'Assignment', settings: { ...details, calendarId: '7' } });
+  const day = new Date(details.startDate);
+  expect(await listEvents('7', day, day)).toEqual([
+    { ...details, title: 'Assignment', id: '1', calendar: { id: '7' } },
+  ]);
 });

@@ -9,22 +9,13 @@ import {
   type PermissionResponse,
   requestCalendarPermissions,
 } from 'expo-calendar';
+import { isIos } from '#/core/platform';
 import type { DeviceCalendar } from '#/core/store/actions';
 import { t } from '#/core/text';
+import { type CalendarEvent, type StoredEvent, textOf } from './calendarEvent';
 
 /** Denied may be asked again; blocked can only be changed in the phone's settings. */
 export type CalendarAccess = 'granted' | 'denied' | 'blocked';
-
-export interface CalendarEvent {
-  title: string;
-  location: string;
-  notes: string;
-  startDate: Date;
-  endDate: Date;
-  alarms: Date[];
-}
-
-export type StoredEvent = CalendarEvent & { id: string };
 
 const toAccess = ({ granted, canAskAgain }: PermissionResponse): CalendarAccess => {
   if (granted) return 'granted';
@@ -56,25 +47,31 @@ export async function listEvents(calendarId: string, from: Date, to: Date): Prom
     const startDate = new Date(event.startDate);
     return {
       id: event.id,
+      calendar: { id: calendarId },
       title: event.title,
       location: event.location ?? '',
-      notes: event.notes ?? '',
-      startDate,
-      endDate: new Date(event.endDate),
-      alarms: (event.alarms ?? []).map(
-        ({ absoluteDate, relativeOffset = 0 }) =>
-          new Date(absoluteDate ?? startDate.getTime() + relativeOffset * 60_000),
-      ),
+      startDate: startDate.toISOString(),
+      endDate: new Date(event.endDate).toISOString(),
+      alarms: (event.alarms ?? []).map(({ absoluteDate, relativeOffset = 0 }) => ({
+        date: new Date(absoluteDate ?? startDate.getTime() + relativeOffset * 60_000).toISOString(),
+      })),
+      [isIos ? 'notes' : 'description']: event.notes ?? '',
     };
   });
 }
 
 /** Writes a new event, or changes the one whose id is given. Gives the event's id. */
-export async function saveEvent(calendarId: string, { alarms, ...event }: CalendarEvent, id?: string) {
+export async function saveEvent({ title, settings }: CalendarEvent, id?: string) {
+  const { calendarId, location, alarms } = settings;
+  const startDate = new Date(settings.startDate);
   const details = {
-    ...event,
+    title,
+    location,
+    notes: textOf(settings),
+    startDate,
+    endDate: new Date(settings.endDate),
     // Android knows no other form.
-    alarms: alarms.map((date) => ({ relativeOffset: differenceInMinutes(date, event.startDate) })),
+    alarms: alarms.map(({ date }) => ({ relativeOffset: differenceInMinutes(date, startDate) })),
   };
   if (id) {
     await (await ExpoCalendarEvent.get(id)).update(details);
@@ -89,7 +86,7 @@ export async function saveEvent(calendarId: string, { alarms, ...event }: Calend
  * Deletes an event if it is the right one: the phone may have given the id of an event that is gone to another. Fails
  * when there is none.
  */
-export async function deleteEvent(id: string, isRight: (event: Pick<CalendarEvent, 'notes'>) => boolean) {
+export async function deleteEvent(id: string, isRight: (text: string) => boolean) {
   const event = await ExpoCalendarEvent.get(id);
-  if (isRight({ notes: event.notes ?? '' })) await event.delete();
+  if (isRight(event.notes ?? '')) await event.delete();
 }

@@ -9,7 +9,7 @@ import {
   ADMIN_HOME_ROUTE,
   ADMIN_TASKS_ROUTE,
 } from '#/core/routes/routeNames';
-import { setSchoolYearsAction } from '#/core/store/actions';
+import { selectOrgUserAction, setSchoolYearsAction } from '#/core/store/actions';
 import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
@@ -206,7 +206,8 @@ test('a look at another page takes nothing of what was typed, and brings the req
 });
 
 test('an inbox that could not be read is no empty one', async () => {
-  const { backend } = await openPageAs(alice, page, isIos ? { screen: ADMIN_APPROVAL, initial: false } : undefined, {
+  const inbox = isIos ? { screen: ADMIN_APPROVAL, initial: false } : undefined;
+  const { backend, store } = await openPageAs(alice, page, inbox, {
     control: { fail: { operation: 'GetApprovalInboxItems', isLasting: true } },
   });
   await button('Try again');
@@ -214,4 +215,8 @@ test('an inbox that could not be read is no empty one', async () => {
   backend.control({ fail: null });
   await press('Try again');
   await screen.findByText('Inbox');
+  expect(screen.queryByText('No items awaiting approval')).toBeNull();
+  // Without an organisation nothing is awaited.
+  act(() => void store.dispatch(selectOrgUserAction(null)));
+  screen.getByText('No items awaiting approval');
 });

@@ -5,6 +5,7 @@ import { UserInterfaceType } from '#/core/constants/interface';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { CHECKIN_STACK, CLOCK_STACK, MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
 import * as location from '#/device/location';
+import { settled } from '#testing/fakeServer';
 import { openPageAs } from '#testing/openPageAs';
 import { grace, tom } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
@@ -134,6 +135,25 @@ test('two quick presses check in once, and a lost answer is no failure', async (
   await screen.findByText('5:40 AM');
   expect(askedFor('CreateV2ClockEvent')).toHaveLength(1);
   expect(banners).toEqual([]);
+});
+
+test('who works at several schools says where they are, and is checked in there once', async () => {
+  const backend = startBackend();
+  const { district, find } = backend;
+  const [position] = district.where('Position', { employeeId: find.member(grace).id });
+  const elsewhere = district
+    .where('Location', { orgId: position.orgId })
+    .find(({ id }) => id !== position.locationIds[0]);
+  district.change(position, { locationIds: [...position.locationIds, elsewhere.id] });
+  const { askedFor } = await openPageAs(grace, CHECKIN_STACK, undefined, {
+    backend,
+    role: UserInterfaceType.EMPLOYEE_TYPE,
+  });
+  await press('Check In');
+  await press(elsewhere.name);
+  await screen.findByText('5:40 AM');
+  await act(settled);
+  expect(askedFor('CreateV2ClockEvent')).toMatchObject([{ clockEvent: { locationId: elsewhere.id } }]);
 });
 
 /** The older clock, of a district that asks for a comment. */

@@ -8,6 +8,7 @@ import type {
   CLOCK_STACK,
   MY_BARCODE,
 } from '#/core/routes/routeNames';
+import type { SelectorItem } from './selection/SimpleSelector';
 
 /** What somebody has chosen so far on the first-generation clock. */
 export interface ClockParams {
@@ -29,6 +30,8 @@ declare module '#/core/routes/routeParams' {
     [CLOCK_COMMENT]: ClockParams;
     /** Where Android's back button leads. */
     [MY_BARCODE]: { returnTo?: typeof CLOCK_STACK | typeof CHECKIN_STACK };
-    [CheckInRoutes.locationSelection]: { positionId: string };
+    /** Where the person has said that they are: a check-in to send. */
+    [CheckInRoutes.default]: { positionId?: string; selectedLocation?: string };
+    [CheckInRoutes.locationSelection]: { positionId: string; locations: readonly SelectorItem[] };
   }
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import { t } from '#/core/text';
-import { FormSwitch } from '#/ui/forms/FormSwitch';
+import { Option } from '#/ui/forms/Option';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
@@ -18,12 +18,11 @@ export const CalendarSwitch = ({ isCalendarAccessGranted, isAsking, isRefused, h
     <Text accessibilityRole="header" style={styles.heading}>
       {t('calendar')}
     </Text>
-    <FormSwitch
-      visible
-      label={t('enableCalendarIntegration')}
+    <Option
+      title={t('enableCalendarIntegration')}
       value={isCalendarAccessGranted}
       disabled={isAsking}
-      onChange={handleCalendarPermission}
+      onValueChange={handleCalendarPermission}
     />
     {isRefused && !isCalendarAccessGranted && (
       <Text accessibilityLiveRegion="polite" style={styles.refused}>

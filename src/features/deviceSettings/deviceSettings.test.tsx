@@ -36,7 +36,11 @@ async function choose(row: RegExp, choice: string) {
 }
 
 const reminders = () =>
-  new Set([...events.values()].map(({ startDate, alarms: [alarm] }) => alarm && +startDate - +alarm));
+  new Set(
+    [...events.values()].map(
+      ({ startDate, alarms: [alarm] }) => alarm && Date.parse(startDate) - Date.parse(alarm.date),
+    ),
+  );
 const HOUR = 3_600_000;
 
 test.each([

@@ -8,7 +8,7 @@ import { useAppStore } from '#/core/store/rootState';
 import { readDate, toISODateString } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
 import { truthy } from '#/core/utils/typing';
-import { addCalendarEvents } from '#/features/jobs';
+import { syncCalendar } from '#/features/jobs';
 import { GetUpcomingAssignments } from '#/features/people';
 
 /**
@@ -39,7 +39,7 @@ export function useUpcomingAssignments() {
       // Without a list the server has said nothing, and the calendar keeps what it has.
       if (!listed || store.getState().user.userId !== id) return;
       const days = listed.filter(truthy).map((day) => ({ ...day, location: withAddress(day.location) }));
-      await addCalendarEvents(store, { days, startDate: fromDate, endDate: toDate });
+      await syncCalendar(store, { days, startDate: fromDate, endDate: toDate });
     } catch (error) {
       if (!isLost(error)) return;
       const stopWaiting = onServerBack(() => {

@@ -4,7 +4,7 @@ export { calendarReducer } from './calendar/calendar';
 export { getDeviceSettings, saveDeviceSettings } from './calendar/deviceSettings';
 export { processMessageSaga } from './calendar/processMessageSaga';
 export { restoreDeviceSettings } from './calendar/restoreDeviceSettings';
-export { addCalendarEvents } from './calendar/syncCalendar';
+export { syncCalendar } from './calendar/syncCalendar';
 export { trackAppState, trackAppStateSaga } from './calendar/trackAppStateSaga';
 export { getDistrictTitle } from './getDistrictTitle';
 export { findOwnAssignment } from './job/findOwnAssignment';

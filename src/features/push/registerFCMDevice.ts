@@ -26,6 +26,14 @@ const getUserDeviceData = async () => ({
   operatingSystemVersion: systemVersion,
 });
 
+interface Registration {
+  access_token: string;
+  userDeviceData: RegisterUserDeviceInput;
+}
+
+const registerDevice = ({ access_token, userDeviceData }: Registration) =>
+  postOperation(access_token, RegisterUserDevice, { userDevice: userDeviceData });
+
 type RegisterAction = ReturnType<typeof registerFCMDeviceAction>;
 
 /** While a system administrator acts as somebody else, the phone stays the administrator's. */
@@ -60,13 +68,13 @@ function* keepRegistered(userId: string, externalId: string | null | undefined) 
       const token: string | null = yield call(getToken);
       if (!isIos) yield call(createChannels);
       yield call(createCategories);
-      if (token) yield call(registerDevice, userId, token);
+      if (token) yield call(tellServer, userId, token);
     }
     yield put(selectOrgUserExternalIdAction(externalId));
     while (isAllowed) {
       const token: string = yield take(newTokens);
       try {
-        yield call(registerDevice, userId, token);
+        yield call(tellServer, userId, token);
       } catch (error) {
         logFailure(error);
       }
@@ -80,12 +88,11 @@ function* keepRegistered(userId: string, externalId: string | null | undefined) 
 
 const logFailure = (error: unknown) => log.error('registerFCMDevice Error: ', { error: String(error) });
 
-function* registerDevice(userId: string, firebaseTokenId: string) {
+function* tellServer(userId: string, firebaseTokenId: string) {
   const hasSession: boolean = yield select(isSignedIn);
   if (!hasSession) return;
   const { getState, dispatch }: Store<RootState, Action> = yield getContext('store');
-  const accessToken: string = yield call(getAccessToken, getState, dispatch);
+  const access_token: string = yield call(getAccessToken, getState, dispatch);
   const phone: Awaited<ReturnType<typeof getUserDeviceData>> = yield call(getUserDeviceData);
-  const userDevice: RegisterUserDeviceInput = { ...phone, userId, firebaseTokenId };
-  yield call(() => postOperation(accessToken, RegisterUserDevice, { userDevice }));
+  yield call(registerDevice, { access_token, userDeviceData: { ...phone, userId, firebaseTokenId } });
 }

@@ -54,7 +54,7 @@ export const EmployeeCurrentTimesheetV2 = () => {
     if (isFocused) open();
   }, [isFocused, payPeriodId, orgId, startDate, endDate, returnTo]);
 
-  const goBack = () => (returnTo ? navigation.navigate(returnTo) : navigation.goBack());
+  const goBack = () => navigation.navigate(returnTo);
   useOnBackAndroid({ cb: goBack });
   const isLoading = year.loading || periodQuery.isLoading;
   const retry = () => void Promise.allSettled([year.refetch(), periodQuery.refetch()]);

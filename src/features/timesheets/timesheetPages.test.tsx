@@ -12,6 +12,7 @@ import {
 import { openPageAs } from '#testing/openPageAs';
 import { sara, tom } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
+import { TimesheetV2Action } from './machine';
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
 
@@ -74,6 +75,19 @@ test('unsaved changes are only given up when one says so', async () => {
   const leave = ask.mock.lastCall?.[2]?.find(({ text }) => text === 'Leave');
   act(() => leave?.onPress?.());
   await findButton('Submit');
+});
+
+test('who saves a day in spite of its warnings can’t cancel that any more', async () => {
+  const { actions, askedFor } = await openSheet(tom);
+  // Somebody forgot to clock out on that day.
+  await press(/^Tue, Mar 3/);
+  await press('+ Add Entry');
+  await press('Save');
+  const cancel = await findButton('Cancel');
+  await press('Ignore & Save');
+  fireEvent.press(cancel);
+  await waitFor(() => expect(askedFor('SaveTimeSheet')).toHaveLength(1));
+  expect(actions).not.toContainEqual(TimesheetV2Action.closeValidationDialog());
 });
 
 test('the schedule fills the days that are still empty when it is sent', async () => {

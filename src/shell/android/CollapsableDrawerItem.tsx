@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { useCanDo } from '#/core/access/useCanDo';
 import { useAppDispatch } from '#/core/store/rootState';
-import type { FilteredNavigationItem } from '../roleTables';
+import { type FilteredNavigationItem, permittedRows } from '../roleTables';
 import { useNavigationFilter } from '../useNavigationFilter';
 import { DrawerRow } from './DrawerRow';
 import { LeafDrawerItem, type Pages } from './LeafDrawerItem';
@@ -14,7 +15,7 @@ interface Props {
 export function CollapsableDrawerItem({ route, pages }: Props) {
   const [isExpanded, setIsExpanded] = useState(false);
   const dispatch = useAppDispatch();
-  const subRoutes = useNavigationFilter()(route.value.subRoutes);
+  const subRoutes = permittedRows(useNavigationFilter()(route.value.subRoutes), useCanDo());
   const press = () => (route.type === 'actionOnly' ? route.action(dispatch) : setIsExpanded(!isExpanded));
   return (
     <>

@@ -15,7 +15,7 @@ import { CollapsableDrawerItem } from './CollapsableDrawerItem';
 import { DrawerRow } from './DrawerRow';
 import { LeafDrawerItem } from './LeafDrawerItem';
 import { RoleSelector } from './RoleSelector';
-import { useAndroidRoleNavigation } from './useAndroidRoleNavigation';
+import { useDrawerRoutes } from './useAndroidRoleNavigation';
 
 /** The menu of the role. */
 export function Drawer({ state, navigation }: DrawerContentComponentProps) {
@@ -24,7 +24,7 @@ export function Drawer({ state, navigation }: DrawerContentComponentProps) {
     focused: state.routes[state.index]?.name,
     getState: navigation.getState,
   };
-  const { routes } = useAndroidRoleNavigation();
+  const routes = useDrawerRoutes();
   const { role, canSwitchOrganisation } = useRoles();
   const list = useRef<ScrollView>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the menu of each role begins at its top

@@ -1,18 +1,22 @@
+import type { CanDo } from '#/core/access/useCanDo';
 import type { PermissionEnum } from '#/core/api/schema.generated';
 import type { RouteName } from '#/core/routes/routeParams';
 import { personOf } from '#testing/personOf';
-import { makeNavigationFilter } from '../roleTables';
-import { setRoleNavigationAndroid } from './useAndroidRoleNavigation';
+import { makeNavigationFilter, permittedPages, permittedRows } from '../roleTables';
+import { setRoleNavigationAndroid, setStructuredRoleNavigationAndroid } from './useAndroidRoleNavigation';
 
 const cedar = 'Cedar Valley School District';
 const birchwood = 'Birchwood Community Schools';
 
 /** The menu with all groups unfolded, and the pages that it opens. */
-function read(person: Parameters<typeof setRoleNavigationAndroid>[0]) {
-  const { pages, routes } = setRoleNavigationAndroid(person);
+function read({ canDo, ...person }: Parameters<typeof setRoleNavigationAndroid>[0] & { canDo: CanDo }) {
+  const pages = permittedPages(setRoleNavigationAndroid(person).pages, canDo);
   const opened: RouteName[] = [];
-  const menu = routes.map(({ value }) => {
-    const leaves = 'multiroute' in value ? person.navigationFilter(value.subRoutes).map((leaf) => leaf.value) : [value];
+  const menu = permittedRows(setStructuredRoleNavigationAndroid(person), canDo).map(({ value }) => {
+    const leaves =
+      'multiroute' in value
+        ? permittedRows(person.navigationFilter(value.subRoutes), canDo).map((leaf) => leaf.value)
+        : [value];
     opened.push(...leaves.map(({ name }) => name));
     return 'multiroute' in value ? `${value.label} (${leaves.map(({ label }) => label).join(', ')})` : value.label;
   });
@@ -79,6 +83,6 @@ test.each([
 ] as const)('%s with %s alone', (interfaceType, held, menu) => {
   const canDo = (required: unknown) =>
     (required as PermissionEnum[]).some((one) => (held as readonly string[]).includes(one));
-  const person = { interfaceType, userAccess: null, navigationFilter: makeNavigationFilter([], canDo) };
+  const person = { interfaceType, userAccess: null, navigationFilter: makeNavigationFilter([]), canDo };
   expect(read(person).menu).toBe(menu);
 });

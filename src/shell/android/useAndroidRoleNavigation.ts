@@ -1,9 +1,8 @@
-import { useMyUserAccess } from '#/core/access/useCanDo';
+import { useCanDo, useUserAccess, useUserInterfaceType } from '#/core/access/useCanDo';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import type { UserState } from '#/core/session/user';
-import { useAppSelector } from '#/core/store/rootState';
-import { enabledPages, type NavigationFilter } from '../roleTables';
+import { type NavigationFilter, permittedRows } from '../roleTables';
 import { useNavigationFilter } from '../useNavigationFilter';
 import { ADMIN_PAGES, ADMIN_STRUCTURED_ROUTES } from './administrator';
 import { EMPLOYEE_PAGES, EMPLOYEE_STRUCTURED_ROUTES } from './employee';
@@ -14,14 +13,14 @@ interface Person extends Pick<UserState, 'interfaceType' | 'userAccess'> {
   navigationFilter: NavigationFilter;
 }
 
-/** The pages and the drawer's rows of a person in the current role. A group filters its own rows. */
-export function setRoleNavigationAndroid({ interfaceType, userAccess, navigationFilter }: Person) {
-  const tables = tablesOf(interfaceType, userAccess?.isSysAdmin);
-  return {
-    pages: enabledPages(navigationFilter(tables.pages)),
-    routes: navigationFilter(tables.routes),
-  };
-}
+/** The pages of a person in the current role. */
+export const setRoleNavigationAndroid = ({ interfaceType, userAccess, navigationFilter }: Person) => ({
+  pages: navigationFilter(tablesOf(interfaceType, userAccess?.isSysAdmin).pages),
+});
+
+/** The drawer's rows. A group filters its own. */
+export const setStructuredRoleNavigationAndroid = ({ interfaceType, userAccess, navigationFilter }: Person) =>
+  navigationFilter(tablesOf(interfaceType, userAccess?.isSysAdmin).routes);
 
 function tablesOf(interfaceType: UserState['interfaceType'], isSysAdmin = false) {
   if (isSysAdmin) return { pages: SYSADMIN_PAGES, routes: SYSADMIN_STRUCTURED_ROUTES };
@@ -35,11 +34,15 @@ function tablesOf(interfaceType: UserState['interfaceType'], isSysAdmin = false)
   }
 }
 
+const usePerson = (): Person => ({
+  interfaceType: useUserInterfaceType(),
+  userAccess: useUserAccess(),
+  navigationFilter: useNavigationFilter(),
+});
+
 export function useAndroidRoleNavigation() {
   if (isIos) throw new Error('useAndroidRoleNavigation called outside of android');
-  return setRoleNavigationAndroid({
-    interfaceType: useAppSelector((state) => state.user.interfaceType),
-    userAccess: useMyUserAccess(),
-    navigationFilter: useNavigationFilter(),
-  });
+  return setRoleNavigationAndroid(usePerson());
 }
+
+export const useDrawerRoutes = () => permittedRows(setStructuredRoleNavigationAndroid(usePerson()), useCanDo());

@@ -1,5 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
+import { useCanDo } from '#/core/access/useCanDo';
+import { permittedPages } from '../roleTables';
 import { usePreparedPages } from '../usePreparedPages';
 import { returnToLast } from './returnToLast';
 import { startOver } from './startOver';
@@ -9,7 +11,7 @@ const Tabs = createBottomTabNavigator<ParamListBase>();
 
 /** The pages of the role. Each is made when it is first opened, and keeps its place from then on. */
 export const InnerNavigator = () => {
-  const { pages } = useIosRoleNavigation();
+  const pages = permittedPages(useIosRoleNavigation().pages, useCanDo());
   usePreparedPages(pages);
   return (
     <Tabs.Navigator

@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { useCanDo } from '#/core/access/useCanDo';
 import { navigate } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE } from '#/core/routes/routeNames';
 import { useAppDispatch } from '#/core/store/rootState';
@@ -9,6 +10,7 @@ import { ScreenWrapper } from '#/ui/page/ScreenWrapper';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { navigateHelpCenter } from '../navigateHelpCenter';
 import { openPage } from '../openPage';
+import { permittedRows } from '../roleTables';
 import { useRoles } from '../useRoles';
 import { getPages } from './getPages';
 import { MoreRow } from './MoreRow';
@@ -20,7 +22,7 @@ import { useIosRoleNavigation } from './useIosRoleNavigation';
 /** What has no room in the tab bar. */
 export function MoreDrawer({ close }: { close: () => void }) {
   const dispatch = useAppDispatch();
-  const { drawerMenuItems } = useIosRoleNavigation();
+  const drawerMenuItems = permittedRows(useIosRoleNavigation().drawerMenuItems, useCanDo());
   const { canSwitchOrganisation } = useRoles();
   const open = ({ route, resetOnNavigate, onPress }: DrawerRow) => {
     onPress?.(dispatch);

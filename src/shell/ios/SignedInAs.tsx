@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { useUserInterfaceType } from '#/core/access/useCanDo';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { navigate } from '#/core/routes/navigationRef';
 import { LOGOUT_ROUTE } from '#/core/routes/routeNames';
@@ -20,7 +21,7 @@ const roleLabels = {
 /** The foot of "More": who is signed in, and the way out. */
 export function SignedInAs() {
   const user = use(UserContext);
-  const role = useAppSelector((state) => state.user.interfaceType);
+  const role = useUserInterfaceType();
   const organisation = useAppSelector((state) => state.user.selectedOrgUser?.organization?.name);
   return (
     <View style={styles.foot}>

@@ -1,4 +1,6 @@
 import { personOf } from '#testing/personOf';
+import { type FilteredNavigationItem, permittedRows } from '../roleTables';
+import type { DrawerRow, TabRow } from './rows';
 import { setRoleNavigationIos } from './useIosRoleNavigation';
 
 const cedar = 'Cedar Valley School District';
@@ -40,9 +42,14 @@ test.each([
   ],
   ['victor.hale@velmora.test', 'ADMIN_TYPE', cedar, '', 'Profile'],
 ] as const)('%s as %s', async (email, role, organisation, tabs, more) => {
-  const navigation = setRoleNavigationIos(await personOf(email, role, organisation));
-  expect(navigation.tabs.map(({ value }) => value.name).join(', ')).toBe(tabs);
-  expect(navigation.drawerMenuItems.map(({ value }) => value.name).join(', ')).toBe(more);
+  const { canDo, ...person } = await personOf(email, role, organisation);
+  const navigation = setRoleNavigationIos(person);
+  const namesOf = (rows: FilteredNavigationItem<TabRow | DrawerRow>[]) =>
+    permittedRows(rows, canDo)
+      .map(({ value }) => value.name)
+      .join(', ');
+  expect(namesOf(navigation.tabs)).toBe(tabs);
+  expect(namesOf(navigation.drawerMenuItems)).toBe(more);
 });
 
 test.each([
@@ -52,5 +59,5 @@ test.each([
   const person = await personOf('grace.okafor@cedarvalley.test', 'ADMIN_TYPE', organisation);
   const { pages, drawerMenuItems } = setRoleNavigationIos(person);
   expect(drawerMenuItems[0]?.value.route).toBe(route);
-  expect(pages.map(({ name }) => name).filter((name) => name.startsWith('ADMIN_TIMESHEETS'))).toEqual([route]);
+  expect(pages.map(({ value }) => value.name).filter((name) => name.startsWith('ADMIN_TIMESHEETS'))).toEqual([route]);
 });

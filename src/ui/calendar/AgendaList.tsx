@@ -44,8 +44,6 @@ export const AgendaList = <Row,>({
 }: Props<Row>) => {
   const first = rows.findIndex((one) => (dayOf(one) ?? '') >= shownDay);
   const { scroll, content, row, onHeight } = useShownRow({ day: shownDay, from, index: first });
-  // Those below the window follow when there is time.
-  const hasAll = useDeferredValue(true, false);
   return (
     <ScrollView
       ref={scroll}
@@ -65,11 +63,14 @@ export const AgendaList = <Row,>({
           {() =>
             rows.length > 0 && (
               <View style={isIos && styles.rows}>
-                {rows.slice(0, hasAll ? undefined : first + SCREENFUL).map((one, index) => (
-                  <View key={keyExtractor(one)} ref={index === first ? row : undefined}>
-                    {renderItem(one)}
-                  </View>
-                ))}
+                {/* Each month's or week's rows start anew. */}
+                <Screenful key={from} size={first + SCREENFUL}>
+                  {rows.map((one, index) => (
+                    <View key={keyExtractor(one)} ref={index === first ? row : undefined}>
+                      {renderItem(one)}
+                    </View>
+                  ))}
+                </Screenful>
               </View>
             )
           }
@@ -78,6 +79,10 @@ export const AgendaList = <Row,>({
     </ScrollView>
   );
 };
+
+/** Those that fit into the window are there at once, the others follow when there is time. */
+const Screenful = ({ size, children }: { size: number; children: readonly ReactNode[] }) =>
+  useDeferredValue(true, false) ? children : children.slice(0, size);
 
 interface Shown {
   day: string;

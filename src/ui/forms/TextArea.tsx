@@ -9,10 +9,12 @@ type Props = {
   value?: string | null;
   onChange?: (text: string) => void;
   editable?: boolean;
+  /** Among texts that are only read, a frame shows where to type. */
+  isFramed?: boolean;
 };
 
-export const TextArea = ({ label, placeholder, value, onChange, editable = true }: Props) => (
-  <View style={styles.wrapper}>
+export const TextArea = ({ label, placeholder, value, onChange, editable = true, isFramed = false }: Props) => (
+  <View style={!isFramed && styles.wrapper}>
     <Text style={styles.label}>{label}</Text>
     <TextInput
       multiline
@@ -25,7 +27,7 @@ export const TextArea = ({ label, placeholder, value, onChange, editable = true 
       onChangeText={onChange}
       placeholder={placeholder}
       placeholderTextColor={colors.grey2}
-      style={styles.input}
+      style={[styles.input, isFramed && styles.frame]}
       value={value ?? ''}
     />
   </View>
@@ -37,4 +39,12 @@ const styles = StyleSheet.create({
   wrapper: { borderBottomWidth: 1, borderBottomColor: '#ddd', paddingVertical: getResponsiveValue(17) },
   label: { fontSize: getResponsiveValue(17), fontWeight: '600', color: colors.black, lineHeight: 22 },
   input: { fontSize: getResponsiveValue(15), lineHeight: LINE_HEIGHT, letterSpacing: -0.24 },
+  frame: {
+    minHeight: getResponsiveValue(72),
+    marginTop: getResponsiveValue(8),
+    padding: getResponsiveValue(8),
+    borderWidth: 1,
+    borderColor: colors.black,
+    textAlignVertical: 'top',
+  },
 });

@@ -6,6 +6,7 @@ import { AllocationRows } from '../forms/AllocationRows';
 import { FormOption } from '../forms/FormOption';
 import { FormSubmit } from '../forms/FormSubmit';
 import { FormSwitch } from '../forms/FormSwitch';
+import { Option } from '../forms/Option';
 import { renderEditProfileField } from '../forms/renderEditProfileField';
 import { TextArea } from '../forms/TextArea';
 import { colors } from '../theme/colors';
@@ -57,10 +58,11 @@ const Controls = () => {
           onRemoveAll={doNothing}
         />
       </State>
-      <State name="FormSwitch: live, disabled on, disabled off">
+      <State name="FormSwitch: live, disabled on, disabled off; Option">
         <FormSwitch visible label="Needs a substitute" value={on} onChange={setOn} />
         <FormSwitch visible label="Needs a substitute" value disabled />
         <FormSwitch visible label="Needs a substitute" value={false} disabled />
+        <Option title="Dismissed" value={on} onValueChange={setOn} />
       </State>
       <State name="TextArea: empty, read only">
         <TextArea label="Notes" placeholder="Add a note" value={text} onChange={setText} />

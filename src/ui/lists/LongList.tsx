@@ -48,6 +48,11 @@ export const LongList = <Row,>({
     const { top, height, content } = sight.current;
     return height > 0 && content - height - top < height;
   };
+  const onHeight = (row: Row, height: number) => {
+    heights.measured(keyExtractor(row), height);
+    // After a quick swipe the last row comes when FlatList no longer looks for the end: it does so while one scrolls.
+    if (row === rows.at(-1) && isNearEnd()) onEndReached?.({ distanceFromEnd: 0 });
+  };
   const keys = useMemo(() => rows.map(keyExtractor), [rows, keyExtractor]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
   useEffect(() => list.current?.scrollToOffset({ offset: find(question), animated: false }), [question]);
@@ -61,17 +66,7 @@ export const LongList = <Row,>({
         const { offset, ...row } = heights.find(keys, index);
         return { ...row, offset: headerHeight + offset };
       }}
-      renderItem={({ item, index }) => (
-        <View
-          onLayout={({ nativeEvent }) => {
-            heights.measured(keyExtractor(item), nativeEvent.layout.height);
-            // After a quick swipe the last row comes when FlatList no longer looks for the end: it does so while one scrolls.
-            if (index === rows.length - 1 && isNearEnd()) onEndReached?.({ distanceFromEnd: 0 });
-          }}
-        >
-          {renderItem(item)}
-        </View>
-      )}
+      renderItem={({ item }) => <Cell row={item} draw={renderItem} onHeight={onHeight} />}
       ListEmptyComponent={<EmptyList title={emptyText} />}
       ListHeaderComponent={
         header && <View onLayout={({ nativeEvent }) => setHeaderHeight(nativeEvent.layout.height)}>{header}</View>
@@ -102,6 +97,17 @@ export const LongList = <Row,>({
     />
   );
 };
+
+type CellProps<Row> = {
+  row: Row;
+  draw: (row: Row) => ReactElement;
+  onHeight: (row: Row, height: number) => void;
+};
+
+/** A component of its own, as FlatList asks for all rows anew whenever a few more come into sight. */
+const Cell = <Row,>({ row, draw, onHeight }: CellProps<Row>) => (
+  <View onLayout={({ nativeEvent }) => onHeight(row, nativeEvent.layout.height)}>{draw(row)}</View>
+);
 
 const styles = StyleSheet.create({
   list: { flex: 1 },

@@ -2,6 +2,7 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, TextInput, type TextInputProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { colorsV2 } from '../theme/colors';
+import { hexToRgba } from '../theme/hexToRgba';
 import { useInputBorderColorAnimation } from './useInputBorderColorAnimation';
 
 type Props = Omit<TextInputProps, 'style'> & {
@@ -15,7 +16,7 @@ type Props = Omit<TextInputProps, 'style'> & {
 export const NumberField = ({ ref, label, isFocused, ...input }: Props): ReactNode => {
   const { borderColorAnimated } = useInputBorderColorAnimation({
     isFocused,
-    borderColorFrom: `${colorsV2.red100}00`,
+    borderColorFrom: hexToRgba(colorsV2.red100) ?? colorsV2.white,
     borderColorTo: colorsV2.red100,
   });
   return (

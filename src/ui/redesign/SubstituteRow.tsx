@@ -31,16 +31,18 @@ const available: Record<VacancyAvailability, string> = {
 type Props = {
   /** Without one the row stands for nobody. */
   candidate?: SubstituteCandidate;
+  /** Leaves out how well the job would suit. */
+  nameOnly?: boolean;
   onPress: () => void;
 };
 
-export const SubstituteRow = ({ candidate, onPress }: Props) => (
+export const SubstituteRow = ({ candidate, nameOnly = false, onPress }: Props) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={styles.row}>
     {candidate ? <AbsenceAvatarCircle sub={candidate} size="large" /> : <AbsenceTextCircle size="large" text="" />}
     <AbsenceTypography variant="mainText" style={styles.name}>
       {candidate ? t('{{firstName}} {{lastName}}', candidate) : t('Unassign')}
     </AbsenceTypography>
-    {candidate && (
+    {candidate && !nameOnly && (
       <View style={styles.facts}>
         <Fact label={t('Qualified')} value={candidate.levelQualified && qualified[candidate.levelQualified]} />
         <Fact label={t('Available')} value={candidate.levelAvailable && available[candidate.levelAvailable]} />

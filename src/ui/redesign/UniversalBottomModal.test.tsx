@@ -5,7 +5,7 @@ import { fireGestureHandler, getByGestureTestId } from 'react-native-gesture-han
 import { getAnimatedStyle } from 'react-native-reanimated';
 import { HeaderValue } from './HeaderValue';
 import { UniversalBottomModal } from './UniversalBottomModal';
-import { MODAL_HEADER_HEIGHT } from './useSheetHeight';
+import { MODAL_HEADER_HEIGHT } from './useAnimations';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -10,7 +10,7 @@ import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 import { HeaderItem } from './HeaderItem';
 import type { HeaderTitle, HeaderValue } from './HeaderValue';
-import { MODAL_HEADER_HEIGHT, useSheetHeight } from './useSheetHeight';
+import { MODAL_HEADER_HEIGHT, useAnimations } from './useAnimations';
 
 type SheetProps = {
   baseHeight?: number;
@@ -59,7 +59,7 @@ const Sheet = ({
   closeModal,
   children,
 }: SheetProps & { headerMiddle?: HeaderValue; closeModal: (skipCallback?: boolean) => void }) => {
-  const { drag, handle, heightStyle } = useSheetHeight(baseHeight);
+  const { drag, handle, heightStyle } = useAnimations(baseHeight);
   const safeBottom = useContext(SafeAreaInsetsContext)?.bottom ?? 0;
   const exit = () => closeModal();
   return (

@@ -21,6 +21,7 @@ test.each([
   ['23', true],
   ['24', false],
   ['x', false],
+  ['-1', false],
 ])('the hours take "%s": %s', (text, isTaken) => {
   expect(isTimePart(text, 24)).toBe(isTaken);
 });

@@ -16,11 +16,11 @@ export function readTimeInput({ hours, minutes, tod }: SpanInputTime, isDuration
   return ((hour % 12) + (tod === 'PM' ? 12 : 0)) * 60 + minute;
 }
 
-/** Whether a field for numbers below `limit` takes what was typed. */
-export const isTimePart = (text: string, limit: number) => text === '' || Number.parseInt(text, 10) < limit;
+/** Whether a field for numbers below `limit` takes what was typed. Some numeric keyboards have a minus and a point. */
+export const isTimePart = (text: string, limit: number) => /^\d*$/.test(text) && Number(text) < limit;
 
 /** What the fields show for a time of day. */
-export const minutesToSpanInputTime = (minutesFromMidnight: number): SpanInputTime => {
+export const minutesToSpanInputTime = ({ minutesFromMidnight }: { minutesFromMidnight: number }): SpanInputTime => {
   const hour = Math.floor(minutesFromMidnight / 60);
   return {
     hours: String(hour % 12 || 12),

@@ -44,7 +44,7 @@ function start(answers: Answer[] = []) {
   const loop = createCommandLoop({
     graphql: graphql.handler,
     timeout: timeoutHandler,
-    native: () => () => undefined,
+    native: () => ({ execute: () => undefined }),
   });
   const seen: UnknownAction[] = [];
   const reducer = (current: RootState = {} as RootState, action: UnknownAction) => {

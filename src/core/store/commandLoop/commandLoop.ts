@@ -4,28 +4,47 @@ import type { AppCmd, EffectCmd } from '../appCmd';
 import type { RootState } from '../rootState';
 import { commandOf, type Reduced, stateOf } from './withCommand';
 
-/** The action that tells how it went; none when the command asked for none. */
-type Answer = Action | undefined;
+/** The action that tells how it went, at once or later; none when the command asked for none. */
+export type Answer = Action | undefined | Promise<Action | undefined>;
 
-/** What a handler may use beside its command, also long after it has answered. */
-export interface Loop {
+type Send = (action: Action) => void;
+
+/** What a handler carries a command out with, also long after it has answered. */
+interface Execution<Cmd> {
+  cmd: Cmd;
   /** Sends an action the way the command's own answer goes: through every `map` around the command. */
-  dispatch: (action: Action) => void;
-  /** Carries out another command in this one's place. */
-  run: (cmd: AppCmd) => void;
+  dispatch: Send;
+  /** Carries out another command and gives its answer. What comes of it later goes by `dispatch`. */
+  callback: (cmd: AppCmd, dispatch: Send) => Answer;
 }
 
-/** Carries out a command. What it answers, now or later, is dispatched. */
-export type Handler<Cmd> = (cmd: Cmd, loop: Loop) => Answer | Promise<Answer>;
+export interface Handler<Cmd> {
+  execute: (execution: Execution<Cmd>) => Answer;
+}
 
 export interface StoreAccess {
-  getState: () => RootState;
-  dispatch: Dispatch;
+  getRootState: () => RootState;
+  rootDispatch: Dispatch;
 }
 
 export type Handlers = {
   [Name in EffectCmd['handler']]: (store: StoreAccess) => Handler<Extract<EffectCmd, { handler: Name }>>;
 };
+
+/**
+ * Dispatches what a command answers. An error is raised again in a promise, where it is reported but doesn't end the app
+ * as it would in a timer.
+ */
+export async function deliver({ instruction }: AppCmd, getAnswer: () => Answer, dispatch: Send) {
+  try {
+    const answer = getAnswer();
+    const action = answer && 'then' in answer ? await answer : answer;
+    if (action) dispatch(action);
+  } catch (error) {
+    console.error('dispatch error', error, instruction);
+    throw error;
+  }
+}
 
 /**
  * Carries out the commands that reducers return beside their new state. What is under way when somebody signs out
@@ -46,55 +65,43 @@ export function createCommandLoop(makeHandlers: Handlers) {
     };
 
   const middleware: Middleware<unknown, RootState> = (store) => {
-    const access: StoreAccess = { getState: store.getState, dispatch: (action) => store.dispatch(action) };
+    const access: StoreAccess = { getRootState: store.getState, rootDispatch: (action) => store.dispatch(action) };
     const handlers = {
       graphql: makeHandlers.graphql(access),
       timeout: makeHandlers.timeout(access),
       native: makeHandlers.native(access),
     };
 
-    const run = (cmd: AppCmd, dispatch: Loop['dispatch']) => {
+    const run = (cmd: AppCmd, dispatch: Send): Answer => {
       switch (cmd.instruction) {
         case 'none':
-          break;
+          return undefined;
         case 'action':
-          dispatch(cmd.action);
-          break;
+          return cmd.action;
         case 'list':
-          for (const each of cmd.cmds) run(each, dispatch);
-          break;
+          for (const each of cmd.cmds) carryOut(each, dispatch);
+          return undefined;
         case 'map':
-          run(cmd.cmd, (action) => dispatch(cmd.wrap(action as never)));
-          break;
-        default:
-          carryOut(cmd, dispatch);
+          carryOut(cmd.cmd, (action) => dispatch(cmd.wrap(action as never)));
+          return undefined;
+        default: {
+          const ownSession = session;
+          const handler = handlers[cmd.handler] as Handler<EffectCmd>;
+          return handler.execute({
+            cmd,
+            dispatch: (action) => void deliver(cmd, () => action, dispatch),
+            callback: (nested, send) => (session === ownSession ? run(nested, send) : undefined),
+          });
+        }
       }
     };
+    const carryOut = (cmd: AppCmd, dispatch: Send) => void deliver(cmd, () => run(cmd, dispatch), dispatch);
 
-    const carryOut = (cmd: EffectCmd, dispatch: Loop['dispatch']) => {
+    const sendInSession = (): Send => {
       const ownSession = session;
-      const inSession = (step: () => void) => {
-        if (session === ownSession) step();
+      return (action) => {
+        if (session === ownSession) store.dispatch(action);
       };
-      // Raised again in a promise, where an error is reported but doesn't end the app as it would in a timer.
-      const guard = async (step: () => unknown) => {
-        try {
-          await step();
-        } catch (error) {
-          console.error('dispatch error', error, cmd.instruction);
-          throw error;
-        }
-      };
-      const loop: Loop = {
-        dispatch: (action) => void guard(() => inSession(() => dispatch(action))),
-        run: (nested) => void guard(() => inSession(() => run(nested, dispatch))),
-      };
-      const handle = handlers[cmd.handler] as Handler<EffectCmd>;
-      void guard(async () => {
-        const answer = handle(cmd, loop);
-        const action = answer && 'then' in answer ? await answer : answer;
-        if (action) inSession(() => dispatch(action));
-      });
     };
 
     return (next) => (action) => {
@@ -104,7 +111,8 @@ export function createCommandLoop(makeHandlers: Handlers) {
       if (waiting.length > 0) {
         const cmds = waiting;
         waiting = [];
-        for (const cmd of cmds) run(cmd, access.dispatch);
+        const send = sendInSession();
+        for (const cmd of cmds) carryOut(cmd, send);
       }
       return result;
     };

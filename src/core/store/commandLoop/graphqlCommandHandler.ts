@@ -1,9 +1,10 @@
 import type { ApolloClient, DocumentNode, ErrorLike } from '@apollo/client';
+import type { Action } from 'redux';
 import { Subscription } from 'rxjs';
 import { resume } from '#/core/api/resume';
 import { log } from '#/core/log';
 import type { EffectCmd } from '../appCmd';
-import type { Handler, Loop } from './commandLoop';
+import type { Handler } from './commandLoop';
 
 type GraphqlCmd<Instruction> = Extract<EffectCmd, { handler: 'graphql'; instruction: Instruction }>;
 
@@ -25,7 +26,7 @@ export function graphqlCommandHandler(client: ApolloClient) {
     }
   };
 
-  const watchQuery = (cmd: GraphqlCmd<'watchQuery'>, { dispatch }: Loop) => {
+  const watchQuery = (cmd: GraphqlCmd<'watchQuery'>, dispatch: (action: Action) => void) => {
     watchCount += 1;
     const subscriptionId = `watch-${watchCount}`;
     // Kept and told before it runs: its first answer may come at once, and may end it.
@@ -70,21 +71,23 @@ export function graphqlCommandHandler(client: ApolloClient) {
     return cmd.successActionCreator?.(answer.data as never);
   };
 
-  const handler: Handler<Extract<EffectCmd, { handler: 'graphql' }>> = (cmd, loop) => {
-    switch (cmd.instruction) {
-      case 'queryOnce':
-        return queryOnce(cmd);
-      case 'watchQuery':
-        return watchQuery(cmd, loop);
-      case 'mutation':
-        return mutation(cmd);
-      case 'stopWatchQuery':
-        stopWatch(cmd.subscriptionId);
-        return undefined;
-      case 'stopWatchTag':
-        for (const [id, { tags }] of watches) if (tags.includes(cmd.tag)) stopWatch(id);
-        return undefined;
-    }
+  const handler: Handler<Extract<EffectCmd, { handler: 'graphql' }>> = {
+    execute: ({ cmd, dispatch }) => {
+      switch (cmd.instruction) {
+        case 'queryOnce':
+          return queryOnce(cmd);
+        case 'watchQuery':
+          return watchQuery(cmd, dispatch);
+        case 'mutation':
+          return mutation(cmd);
+        case 'stopWatchQuery':
+          stopWatch(cmd.subscriptionId);
+          return undefined;
+        case 'stopWatchTag':
+          for (const [id, { tags }] of watches) if (tags.includes(cmd.tag)) stopWatch(id);
+          return undefined;
+      }
+    },
   };
 
   return {

@@ -14,7 +14,7 @@ function run(cmd: AppCmd, token?: string) {
   const seen: UnknownAction[] = [];
   const state = { auth: token ? { credentials: { access_token: token } } : {} } as RootState;
   const loop = createCommandLoop({
-    graphql: () => () => undefined,
+    graphql: () => ({ execute: () => undefined }),
     timeout: timeoutHandler,
     native: nativeCommandHandler,
   });

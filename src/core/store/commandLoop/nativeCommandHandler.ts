@@ -1,32 +1,35 @@
 import { Alert } from 'react-native';
+import type { Action } from 'redux';
 import { clientName } from '#/core/api/client';
 import { failUnsent } from '#/core/api/errors';
 import { post } from '#/core/api/post';
 import { timeLimit } from '#/core/api/timeLimit';
 import { getAccessToken } from '#/core/session/getAccessToken';
 import type { AlertRequest, HttpPostRequest } from '../appCmd';
-import type { Handlers, Loop, StoreAccess } from './commandLoop';
+import type { Handlers, StoreAccess } from './commandLoop';
 
 /** Uploads may take minutes on a slow network. */
 const longestPostMs = 5 * 60_000;
 
-export const nativeCommandHandler: Handlers['native'] = (store) => (cmd, loop) => {
-  switch (cmd.instruction) {
-    case 'alert':
-      showAlert(cmd.alert, loop);
-      return undefined;
-    case 'httpPost':
-      return httpPost(cmd, store);
-  }
-};
+export const nativeCommandHandler: Handlers['native'] = (store) => ({
+  execute: ({ cmd, dispatch }) => {
+    switch (cmd.instruction) {
+      case 'alert':
+        showAlert(cmd.alert, dispatch);
+        return undefined;
+      case 'httpPost':
+        return httpPost(cmd, store);
+    }
+  },
+});
 
-function showAlert({ title, message, buttons, options }: AlertRequest, loop: Loop) {
+function showAlert({ title, message, buttons, options }: AlertRequest, dispatch: (action: Action) => void) {
   const pressable = buttons?.map(({ onPress, ...button }) => ({
     ...button,
     ...(onPress && {
       onPress: (value?: unknown) => {
         const action = onPress(value);
-        if (action) loop.dispatch(action);
+        if (action) dispatch(action);
       },
     }),
   }));
@@ -51,7 +54,7 @@ async function httpPost(request: HttpPostRequest, store: StoreAccess) {
   return request.successActionCreator(body as never);
 }
 
-const sessionHeaders = async ({ getState, dispatch }: StoreAccess) => ({
-  authorization: `Bearer ${await getAccessToken(getState, dispatch)}`,
+const sessionHeaders = async ({ getRootState, rootDispatch }: StoreAccess) => ({
+  authorization: `Bearer ${await getAccessToken(getRootState, rootDispatch)}`,
   vmClient: clientName,
 });

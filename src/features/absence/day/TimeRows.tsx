@@ -56,14 +56,14 @@ const StartAndEnd = ({ times, disabled }: { times: Times; disabled: boolean }) =
       <>
         <AbsenceFormOption
           label={t('Start time')}
-          value={timeOrSelect(times.startTime)}
+          value={timeOrSelect(times.start)}
           disabled={disabled}
           error={messageUnderRow(times.error.start)}
           onPress={() => openPicker(DayDetailsPickerRequest.startTime())}
         />
         <AbsenceFormOption
           label={t('End time')}
-          value={timeOrSelect(times.endTime)}
+          value={timeOrSelect(times.end)}
           disabled={disabled}
           error={messageUnderRow(times.error.end)}
           onPress={() => openPicker(DayDetailsPickerRequest.endTime())}

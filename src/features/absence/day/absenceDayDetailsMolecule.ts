@@ -43,6 +43,7 @@ const selectorsOfDate = scopedSelectors((date: string) => {
     onlyPlannedHoursEntry,
     times: createSelector([day.times, day.relevantPositionPeriods, errors], (times, periods, found) => {
       const error = getTimeMessages(found?.times);
+      if (times.type === 'hourly') return { type: times.type, start: times.startTime, end: times.endTime, error };
       if (times.type !== 'periodByPeriod') return { ...times, error };
       const start = periods.find(({ id }) => id === times.startPeriod);
       const end = periods.find(({ id }) => id === times.endPeriod);

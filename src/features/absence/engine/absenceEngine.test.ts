@@ -7,6 +7,7 @@ import type { AbsenceV2State } from './AbsenceV2State';
 import { AbsenceV2DaysAction } from './days/AbsenceDayEntry';
 import { AbsenceV2FormAction } from './form/AbsenceForm';
 import { AbsenceFileAttachmentAction } from './form/fileAttachments';
+import { AbsenceLoadingAction, EditLoaderAction } from './loading/AbsenceLoadingState';
 import { AbsenceLoadingParameters } from './loading/AbsenceServerData';
 import { AllocationsAction } from './reasons/AllocationsById';
 import { AbsenceV2MutationAction } from './saving/AbsenceV2MutationState';
@@ -252,6 +253,10 @@ test('a form that could not be loaded can be asked for again', async () => {
   const engine = await start(tom, { control: { fail: { operation: 'GetAdditionalDataForAbsenceEdit' } } });
   engine.ask(edit({ absenceId: engine.absences()[0].id }));
   expect(await engine.reach('loadingFailed')).toMatchObject({ error: { type: 'serverError' } });
+  // The absence itself, which was there, is watched all the while.
+  const news = AbsenceLoadingAction.editAction(EditLoaderAction.loadAbsence({ absence: null }));
+  engine.store.dispatch(AbsenceV2Action.loadingAction(news));
+  expect(engine.state()?.type).toBe('loadingFailed');
   engine.store.dispatch(AbsenceV2Action.userRetriedLoading());
   await engine.reach('loaded');
 });

@@ -8,6 +8,7 @@ import type {
   AbsenceOpening,
   AbsenceV2State,
   LoadedAbsenceV2State,
+  LoadingFailedAbsenceV2State,
   OpenAbsenceV2State,
   ReadyToClearAbsenceV2State,
 } from './AbsenceV2State';
@@ -151,17 +152,15 @@ export function shouldPromptBeforeClear(
 const load = (state: AbsenceV2State, parameters: AbsenceLoadingParameters, context: Context): Loop => {
   // A new record each time: an answer to an earlier try belongs to that one.
   const opening = { parameters };
-  const loading = handleLoadingResult(opening, undefined, makeInitialAbsenceLoadingLoop(parameters, context), context);
+  const loading = handleLoadingResult({ opening }, makeInitialAbsenceLoadingLoop(parameters, context), context);
   return withCommand(
     stateOf(loading),
     AppCmd.list([cleanupCmd(state), commandOf<AbsenceV2State, AbsenceV2Action>(loading)]),
   );
 };
 
-/** `before` is how far the loader was. */
 export function handleLoadingResult(
-  opening: AbsenceOpening,
-  before: AbsenceLoadingState | undefined,
+  { opening, state }: Pick<LoadingFailedAbsenceV2State, 'opening' | 'state'>,
   loop: Reduced<AbsenceLoadingResult<AbsenceLoadingState, AbsenceServerData>, AbsenceLoadingAction>,
   context: Context,
 ): Loop {
@@ -171,7 +170,7 @@ export function handleLoadingResult(
   );
   switch (result.type) {
     case 'error':
-      return { type: 'loadingFailed', opening, state: before, error: result.payload, schoolYears: context.schoolYears };
+      return { type: 'loadingFailed', opening, state, error: result.payload, schoolYears: context.schoolYears };
     case 'inProgress':
       return withCommand({ type: 'loading', opening, state: result.payload }, cmd);
     case 'complete': {
@@ -208,7 +207,10 @@ function takeAnswer(state: AbsenceV2State, step: PartStep, context: Context): Lo
   if (state.type === 'loading' || state.type === 'loadingFailed') {
     if (step.type !== 'loadingAction' || isLate(step, state.opening) || !state.state) return state;
     const loop = absenceLoadingReducer(state.state, step.payload, context);
-    return handleLoadingResult(state.opening, state.state, loop, context);
+    const result = stateOf(loop);
+    // What doesn't carry the loader on doesn't mend a failure either.
+    const isIdle = result.type === 'inProgress' && result.payload.state === state.state.state;
+    return isIdle ? state : handleLoadingResult(state, loop, context);
   }
   const open = openFormOf(state);
   if (!open || isLate(step, open.opening)) return state;

@@ -10,7 +10,7 @@ const { form, noteErrors, pickerIsOpen } = absenceV2SelectorsMolecule;
 
 const getMessage = (state: RootState) => {
   if (noteErrors(state)) return t('Notes to administrator required.');
-  return hasFailedUploads(form(state)) ? t('A file could not be uploaded.') : undefined;
+  return hasFailedUploads(form(state).fileTransfers) ? t('A file could not be uploaded.') : undefined;
 };
 
 export const NotesOption = ({ toNotesScreen }: { toNotesScreen: () => void }) => (

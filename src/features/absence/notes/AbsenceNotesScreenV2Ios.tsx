@@ -9,7 +9,6 @@ import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { AbsenceV2Action, AbsenceV2FormAction } from '../engine';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
-import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { absenceNotesMolecule } from './absenceNotesMolecule';
 import { FormFileList } from './FormFileList';
@@ -62,8 +61,8 @@ const Files = () => {
   const dispatch = useFormDispatch();
   return (
     <FormFileList
-      saved={useLoadedAbsenceV2Selector(absenceNotesMolecule.savedFiles)}
-      form={useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.form)}
+      fileAttachments={useLoadedAbsenceV2Selector(absenceNotesMolecule.fileAttachments)}
+      transfers={useLoadedAbsenceV2Selector(absenceNotesMolecule.fileTransfers)}
       editDisabled={useLoadedAbsenceV2Selector(absenceNotesMolecule.attachmentsAccess) === 'read'}
       dispatch={(action) => dispatch(AbsenceV2FormAction.fileAttachmentAction(action))}
     />

@@ -1,11 +1,12 @@
 import { AbsenceFileUpload } from '#/ui/attachments/AbsenceFileUpload';
-import { AbsenceFileAttachmentAction } from '../engine';
-import { type FormFiles, getFileUploads, listFiles, type SavedFile } from './listFiles';
+import type { AttachedFile } from '#/ui/attachments/AttachedFileRow';
+import { AbsenceFileAttachmentAction, type FileTransfers } from '../engine';
+import { getFileUploads } from './listFiles';
 
 type Props = {
-  saved: readonly (SavedFile | null)[] | null | undefined;
-  /** The form of the absence, or of one of its vacancies. */
-  form: FormFiles;
+  fileAttachments: AttachedFile[];
+  /** Those that aren't over yet, or failed. */
+  transfers: FileTransfers | undefined;
   editDisabled: boolean;
   dispatch: (action: AbsenceFileAttachmentAction) => void;
 };
@@ -13,10 +14,10 @@ type Props = {
 const { userDeletedFileAttachment, userDroppedUpload, userSelectedFiles } = AbsenceFileAttachmentAction;
 
 /** The files of an absence or of one of its vacancies. They go to the server at once, not with the form. */
-export const FormFileList = ({ saved, form, editDisabled, dispatch }: Props) => (
+export const FormFileList = ({ fileAttachments, transfers, editDisabled, dispatch }: Props) => (
   <AbsenceFileUpload
-    fileAttachments={listFiles(saved, form)}
-    uploads={getFileUploads(form.fileTransfers)}
+    fileAttachments={fileAttachments}
+    uploads={getFileUploads(transfers)}
     editDisabled={editDisabled}
     onUpload={(files) =>
       dispatch(userSelectedFiles(files.map(({ name, type, uri, file }) => ({ name, type, uri, file }))))
@@ -24,7 +25,7 @@ export const FormFileList = ({ saved, form, editDisabled, dispatch }: Props) => 
     onDelete={(file) => dispatch(userDeletedFileAttachment(file))}
     onDrop={(mutationId) => dispatch(userDroppedUpload({ mutationId }))}
     onRetry={(mutationId) => {
-      const failed = form.fileTransfers?.uploads.find((upload) => upload.mutationId === mutationId);
+      const failed = transfers?.uploads.find((upload) => upload.mutationId === mutationId);
       dispatch(userDroppedUpload({ mutationId }));
       if (failed) dispatch(userSelectedFiles(failed.files));
     }}

@@ -1,12 +1,14 @@
 import { ObjectAction } from '#/core/access/absenceRules';
 import type { RootState } from '#/core/store/rootState';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
+import { createSelector } from '../screen/createSelector';
+import { listFiles } from './listFiles';
 
 const { allowedActions, form, originalAbsence, role } = absenceV2SelectorsMolecule;
 
 type AccessLevel = 'read' | 'readWrite';
 
-const accessBy =
+export const accessBy =
   (action: ObjectAction) =>
   (state: RootState): AccessLevel =>
     allowedActions(state).objectActions.includes(action) ? 'readWrite' : 'read';
@@ -19,6 +21,14 @@ export const absenceNotesMolecule = {
   hasAdminNotes: (state: RootState) => role(state) === 'admin',
   adminNotes: (state: RootState) => form(state).adminNotes ?? originalAbsence(state)?.adminOnlyNotes,
   adminNotesAccess: accessBy(ObjectAction.EditAdminComments),
-  savedFiles: (state: RootState) => originalAbsence(state)?.fileAttachments,
+  fileAttachments: createSelector(
+    [
+      (state: RootState) => originalAbsence(state)?.fileAttachments,
+      (state: RootState) => form(state).fileAttachments,
+      (state: RootState) => form(state).fileTransfers,
+    ],
+    listFiles,
+  ),
+  fileTransfers: (state: RootState) => form(state).fileTransfers,
   attachmentsAccess: accessBy(ObjectAction.EditNotesToSub),
 };

@@ -15,7 +15,7 @@ test('files are the saved ones without those deleted since, then the new ones, e
     pendingDeletes: [{ attachmentId: '3' }],
   };
   const fileTransfers = { uploads: [], failedDeletes: [{ attachmentId: '2', error: new Error('Locked') }] };
-  const files = listFiles([saved('1'), saved('2'), null, saved('3')], { fileAttachments, fileTransfers });
+  const files = listFiles([saved('1'), saved('2'), null, saved('3')], fileAttachments, fileTransfers);
   expect(files.map(({ name, isDeleting, error }) => [name, isDeleting, error])).toEqual([
     ['2.pdf', false, 'Locked'],
     ['3.pdf', true, undefined],

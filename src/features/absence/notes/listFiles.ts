@@ -9,21 +9,16 @@ export interface SavedFile {
   fileUpload?: { uploadedFileName?: string | null; originalFileDownloadUrlSas?: string | null } | null;
 }
 
-/** What a form holds of them. */
-export interface FormFiles {
-  fileAttachments?: AbsenceFileAttachmentsState;
-  fileTransfers?: FileTransfers;
-}
-
 const attachmentIdOf = ({ absenceFileAttachmentId, vacancyFileAttachmentId }: UploadedFile) =>
   absenceFileAttachmentId ?? vacancyFileAttachmentId ?? undefined;
 
 /** The files that an absence or a vacancy has now: the saved ones, then those that were added since. */
 export function listFiles(
   saved: readonly (SavedFile | null)[] | null | undefined,
-  { fileAttachments, fileTransfers }: FormFiles,
+  inForm: AbsenceFileAttachmentsState | undefined,
+  transfers: FileTransfers | undefined,
 ): AttachedFile[] {
-  const { formAttachments = [], deletedAttachments = [], pendingDeletes = [] } = fileAttachments ?? {};
+  const { formAttachments = [], deletedAttachments = [], pendingDeletes = [] } = inForm ?? {};
   const isIn = (list: readonly { attachmentId: string }[], id: string | undefined) =>
     list.some(({ attachmentId }) => attachmentId === id);
   const kept = (saved ?? []).filter((file) => file !== null && !isIn(deletedAttachments, file.id)) as SavedFile[];
@@ -31,7 +26,7 @@ export function listFiles(
   const added = formAttachments.filter(({ fileUploadId }) => kept.every((file) => file.fileUploadId !== fileUploadId));
 
   const withState = (file: AttachedFile): AttachedFile => {
-    const failure = fileTransfers?.failedDeletes.find(({ attachmentId }) => attachmentId === file.attachmentId);
+    const failure = transfers?.failedDeletes.find(({ attachmentId }) => attachmentId === file.attachmentId);
     const isDeleting = isIn(pendingDeletes, file.attachmentId);
     return { ...file, isDeleting, error: failure && errorText(failure.error) };
   };
@@ -64,5 +59,5 @@ export const getFileUploads = (transfers: FileTransfers | undefined): FileUpload
   }));
 
 /** Whether a file was picked that the server doesn't have and that nobody is sending. */
-export const hasFailedUploads = ({ fileTransfers }: FormFiles) =>
-  (fileTransfers?.uploads ?? []).some(({ error }) => error !== undefined);
+export const hasFailedUploads = (transfers: FileTransfers | undefined) =>
+  (transfers?.uploads ?? []).some(({ error }) => error !== undefined);

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { ABSENCE_CREATE_EDIT_FORM_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useAppDispatch } from '#/core/store/rootState';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { AbsenceV2Action } from '../engine';
 import { Loading } from './Loading';
 
@@ -10,7 +11,7 @@ import { Loading } from './Loading';
 export function Reset({ isCreate }: { isCreate: boolean }) {
   const dispatch = useAppDispatch();
   const host = useTypedNavigation();
-  const start = useEffectEvent(() => {
+  const start = useEffectEvent(async () => {
     host.dispatch((state) => {
       const flow = state.routes.find(({ name }) => name === ABSENCE_CREATE_EDIT_FORM_ROUTE);
       const routes = state.routes.map((route) =>
@@ -18,8 +19,10 @@ export function Reset({ isCreate }: { isCreate: boolean }) {
       );
       return CommonActions.reset({ ...state, routes });
     });
+    // What moves on the screen goes first.
+    await nextFrame();
     dispatch(AbsenceV2Action.navigationFinishedReset());
   });
-  useEffect(() => start(), []);
+  useEffect(() => void start(), []);
   return <Loading isCreate={isCreate} />;
 }

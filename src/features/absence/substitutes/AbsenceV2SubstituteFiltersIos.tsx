@@ -10,7 +10,6 @@ import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { useMolecule } from '../screen/scopes';
 import { absenceV2SubstituteFiltersSelectors } from './absenceV2SubstituteFiltersSelectors';
-import { assignmentFilterLabels } from './assignmentFilterLabels';
 import { type FilterPickerType, MainPicker } from './MainPicker';
 
 /** Narrows the search for a substitute. Each choice counts at once. */
@@ -32,23 +31,11 @@ export const AbsenceV2SubstituteFiltersIos = renderOnlyWhenFocused(({ goBack }: 
       <PageBody>
         {isAdmin && (
           <>
-            <AbsenceFormOption
-              label={t('Qualified')}
-              value={assignmentFilterLabels.qualified[qualified]}
-              onPress={() => openPicker('qualified')}
-            />
-            <AbsenceFormOption
-              label={t('Available')}
-              value={assignmentFilterLabels.available[available]}
-              onPress={() => openPicker('available')}
-            />
+            <AbsenceFormOption label={t('Qualified')} value={qualified} onPress={() => openPicker('qualified')} />
+            <AbsenceFormOption label={t('Available')} value={available} onPress={() => openPicker('available')} />
           </>
         )}
-        <AbsenceFormOption
-          label={t('Show')}
-          value={assignmentFilterLabels.show[show]}
-          onPress={() => openPicker('show')}
-        />
+        <AbsenceFormOption label={t('Show')} value={show} onPress={() => openPicker('show')} />
         {isAdmin && related.length > 0 && (
           <AbsenceFormOption
             label={t('Source organization')}

@@ -37,7 +37,7 @@ const getKey = (row: Row) => (row.type === 'candidate' ? row.candidate.id : row.
 /** Where a substitute is chosen. */
 export const AbsenceV2SubstituteListIos = renderOnlyWhenFocused(({ goBack, toFilters }: Props) => {
   const dispatch = useAppDispatch();
-  const { smallTitle, bigTitle, filters, permissions } = useLoadedAbsenceV2Selector(
+  const { smallTitle, bigTitle, name, permissions } = useLoadedAbsenceV2Selector(
     useMolecule(absenceV2SubstituteListSelectors),
   );
   const { options, query, isWaiting, question } = useSubstituteOptions();
@@ -71,7 +71,7 @@ export const AbsenceV2SubstituteListIos = renderOnlyWhenFocused(({ goBack, toFil
   // Typing goes on while the rows change, so the field stays where it is.
   const top = (
     <>
-      <PageSearch placeholder={t('Name')} value={filters.name ?? ''} onSearchChange={onSearchChange} />
+      <PageSearch placeholder={t('Name')} value={name ?? ''} onSearchChange={onSearchChange} />
       <AbsenceFormOption label={t('Filter')} onPress={toFilters} />
     </>
   );

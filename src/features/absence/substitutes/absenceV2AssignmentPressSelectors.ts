@@ -1,4 +1,5 @@
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
+import { absenceV2SharedVacancyDetailSelectors } from '../screen/absenceV2SharedVacancyDetailSelectors';
 import { absenceV2SharedVacancySelectors } from '../screen/absenceV2SharedVacancySelectors';
 import { combineSelectors } from '../screen/combineSelectors';
 import { createSelector } from '../screen/createSelector';
@@ -16,19 +17,18 @@ const { isCreate, orgId, originalAbsence, ui } = absenceV2SelectorsMolecule;
 const selectorsOfPress = scopedSelectors((positionId: string, shift: VacancyDetailInfo | null) => {
   const scope = { positionId, date: shift?.date, detailId: shift?.id };
   const { original } = absenceV2SharedVacancySelectors(scope);
-  const chosenShift = absenceV2CurrentAssignmentSelector(scope);
+  const originalId = shift && absenceV2SharedVacancyDetailSelectors(scope).originalVacancyDetailId;
   return combineSelectors({
     isCreate,
     orgId,
     absenceId: (state) => originalAbsence(state)?.id,
     vacancyId: (state) => original(state)?.id,
-    currentAssignment: (state) => chosenShift(state).currentAssignment,
+    currentAssignment: absenceV2CurrentAssignmentSelector(scope),
     /** Why the substitute loses the shift, as it was given before this page. */
     cancelData: (state) => ui(state).assignCancelData,
-    /** Missing for a whole vacancy. */
-    vacancyDetail: createSelector(
-      [chosenShift],
-      ({ originalId }) => shift && { date: shift.date, detailId: shift.id, originalId },
+    /** Missing for a whole vacancy, and for a shift that a saved absence doesn't have yet. */
+    vacancyDetail: createSelector([isCreate, (state) => originalId?.(state)], (creates, savedId) =>
+      shift && (savedId || creates) ? { date: shift.date, detailId: shift.id, originalId: savedId } : undefined,
     ),
   });
 });

@@ -1,10 +1,12 @@
 import { DetailAction } from '#/core/access/absenceRules';
 import { selectCanDo } from '#/core/access/useCanDo';
 import { PermissionEnum } from '#/core/api/schema.generated';
-import { toNeedsReplacementDetailInput } from '../engine';
+import type { RootState } from '#/core/store/rootState';
+import { assignmentFiltersToServerFilters, toNeedsReplacementDetailInput } from '../engine';
 import type { GetAbsenceSubstituteOptionsQueryVariables } from '../operations.generated';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedAssignSubSelectors } from '../screen/absenceV2SharedAssignSubSelectors';
+import { absenceV2SharedVacancyDetailSelectors } from '../screen/absenceV2SharedVacancyDetailSelectors';
 import { absenceV2SharedVacancySelectors } from '../screen/absenceV2SharedVacancySelectors';
 import { combineSelectors } from '../screen/combineSelectors';
 import { createSelector } from '../screen/createSelector';
@@ -30,9 +32,12 @@ const selectorsOfPage = scopedSelectors((positionId: string, shift: VacancyDetai
   const scope = { positionId, date: shift?.date, detailId: shift?.id };
   const { vacancy, original, canAssignAtAll } = absenceV2SharedVacancySelectors(scope);
   const { smallTitle, bigTitle, filters } = absenceV2SharedAssignSubSelectors(scope);
-  const chosenShift = absenceV2CurrentAssignmentSelector(scope);
+  const currentAssignment = absenceV2CurrentAssignmentSelector(scope);
+  const chosen = shift && absenceV2SharedVacancyDetailSelectors(scope);
+  const chosenShift = (state: RootState) => chosen?.entry(state);
+  const originalId = (state: RootState) => chosen?.originalVacancyDetailId(state);
 
-  const newVacancyVariables = createSelector([validatedDays, vacancy, chosenShift], (days, view, { row }) => {
+  const newVacancyVariables = createSelector([validatedDays, vacancy, chosenShift], (days, view, row) => {
     // The server can't judge who is free on days that have a fault.
     if (days.type !== 'success') return undefined;
     const needsReplacementDetails = days.value.flatMap(({ date, times, needsReplacement }) =>
@@ -48,8 +53,8 @@ const selectorsOfPage = scopedSelectors((positionId: string, shift: VacancyDetai
     }));
     return { vacancy: { positionId, needsReplacementDetails, details } };
   });
-  const savedVacancyVariables = createSelector([original, chosenShift], (saved, { originalId }) => {
-    const detail = saved?.details.find(({ id }) => id === originalId);
+  const savedVacancyVariables = createSelector([original, originalId], (saved, detailId) => {
+    const detail = saved?.details.find(({ id }) => id === detailId);
     return (
       saved &&
       detail && {
@@ -63,20 +68,23 @@ const selectorsOfPage = scopedSelectors((positionId: string, shift: VacancyDetai
   return combineSelectors({
     smallTitle,
     bigTitle,
-    filters,
+    name: (state) => filters(state).name,
     orgId,
     employeeId: (state) => employee(state).id,
-    currentAssignment: (state) => chosenShift(state).currentAssignment,
+    currentAssignment,
     /** Missing as long as nobody can be found. */
     vacancyVariables: (state): VacancyVariables | undefined =>
       isCreate(state) ? newVacancyVariables(state) : savedVacancyVariables(state),
-    canExceedHoursLimit: (state) => selectCanDo(state)([PermissionEnum.AbsVacAssignExceedHoursLimit]),
+    filterVariables: createSelector(
+      [filters, (state: RootState) => selectCanDo(state)([PermissionEnum.AbsVacAssignExceedHoursLimit])],
+      assignmentFiltersToServerFilters,
+    ),
     permissions: createSelector(
-      [canAssignAtAll, isCreate, canTakeAction, chosenShift],
-      (canAssign, creates, canTake, { currentAssignment, originalId }) => {
-        const can = (action: DetailAction) => canAssign && canTake(action, 'vacancy', originalId);
+      [canAssignAtAll, isCreate, canTakeAction, currentAssignment, originalId],
+      (canAssign, creates, canTake, assignment, detailId) => {
+        const can = (action: DetailAction) => canAssign && canTake(action, 'vacancy', detailId);
         if (creates) return { assign: can(DetailAction.Prearrange), remove: false };
-        return currentAssignment
+        return assignment
           ? { assign: can(DetailAction.ReassignSub), remove: can(DetailAction.RemoveSub) }
           : { assign: can(DetailAction.AssignSub), remove: false };
       },

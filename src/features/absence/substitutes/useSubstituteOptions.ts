@@ -4,7 +4,6 @@ import { FeatureFlag } from '#/core/api/schema.generated';
 import { useGetOrgFeatureFlags } from '#/core/organisation/useOrgHasFeatureFlags';
 import { usePausedText } from '#/ui/forms/usePausedText';
 import type { SubstituteCandidate } from '#/ui/redesign/SubstituteRow';
-import { assignmentFiltersToServerFilters } from '../engine';
 import { type SubstituteOption, useGetAbsenceSubstituteOptionsQuery } from '../operations.generated';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { useMolecule } from '../screen/scopes';
@@ -15,13 +14,10 @@ const PAUSE_MS = 300;
 /** Those who could take the job, as the server finds them. */
 export function useSubstituteOptions() {
   const page = useLoadedAbsenceV2Selector(useMolecule(absenceV2SubstituteListSelectors));
-  const { orgId, employeeId, filters, permissions, vacancyVariables, currentAssignment } = page;
+  const { orgId, employeeId, permissions, vacancyVariables, currentAssignment } = page;
   const { flags } = useGetOrgFeatureFlags({ orgId });
-  const name = usePausedText(filters.name ?? '', PAUSE_MS);
-  const filterVariables = assignmentFiltersToServerFilters(
-    { ...filters, name: name || undefined },
-    page.canExceedHoursLimit,
-  );
+  const question = usePausedText(JSON.stringify(page.filterVariables), PAUSE_MS);
+  const filterVariables: typeof page.filterVariables = JSON.parse(question);
   const isAsked = flags !== undefined && permissions.assign && vacancyVariables !== undefined;
   const query = useGetAbsenceSubstituteOptionsQuery({
     variables: isAsked
@@ -45,7 +41,7 @@ export function useSubstituteOptions() {
       ),
     [results, currentAssignment?.substituteId],
   );
-  return { options, query, isWaiting: permissions.assign && vacancyVariables !== undefined && !flags, question: name };
+  return { options, query, isWaiting: permissions.assign && vacancyVariables !== undefined && !flags, question };
 }
 
 const toCandidate = ({ employeeId, avatarThumbUrl, ...option }: SubstituteOption): SubstituteCandidate => ({

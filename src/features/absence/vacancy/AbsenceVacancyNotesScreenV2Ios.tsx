@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { ObjectAction } from '#/core/access/absenceRules';
+import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { TextArea } from '#/ui/forms/TextArea';
 import { KeyboardScrollView } from '#/ui/page/KeyboardScrollView';
@@ -7,28 +8,36 @@ import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { usePageEnd } from '#/ui/page/usePageEnd';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { AbsenceVacancyAction } from '../engine';
+import { accessBy } from '../notes/absenceNotesMolecule';
 import { FormFileList } from '../notes/FormFileList';
-import type { FormFiles } from '../notes/listFiles';
+import { listFiles } from '../notes/listFiles';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
-import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedVacancySelectors } from '../screen/absenceV2SharedVacancySelectors';
 import { combineSelectors } from '../screen/combineSelectors';
+import { createSelector } from '../screen/createSelector';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { absenceV2PositionIdMolecule, type Molecule, scopedSelectors, useMolecule } from '../screen/scopes';
 import { useDispatchVacancyAction } from './useVacancyActions';
 
-const noFiles: FormFiles = {};
-
 const selectorsOfPage = scopedSelectors((positionId: string) => {
   const { form, original, vacancy } = absenceV2SharedVacancySelectors({ positionId });
+  const fileTransfers = (state: RootState) => form(state)?.fileTransfers;
+  const permissions = accessBy(ObjectAction.EditNotesToSub);
   return combineSelectors({
-    notes: (state) => vacancy(state)?.notesToSub,
-    savedFiles: (state) => original(state)?.fileAttachments,
-    form: (state): FormFiles => form(state) ?? noFiles,
-    /** Of the notes and the files alike. */
-    canEdit: (state) =>
-      absenceV2SelectorsMolecule.allowedActions(state).objectActions.includes(ObjectAction.EditNotesToSub),
+    notesToSubstitute: combineSelectors({ notes: (state) => vacancy(state)?.notesToSub, permissions }),
+    fileAttachments: combineSelectors({
+      fileAttachments: createSelector(
+        [
+          (state: RootState) => original(state)?.fileAttachments,
+          (state: RootState) => form(state)?.fileAttachments,
+          fileTransfers,
+        ],
+        listFiles,
+      ),
+      permissions,
+    }),
+    fileTransfers,
   });
 });
 
@@ -37,7 +46,12 @@ const absenceVacancyNotesMolecule: Molecule<ReturnType<typeof selectorsOfPage>> 
 
 /** What substitutes are told of the work, and the files that go with it. */
 export const AbsenceVacancyNotesScreenV2Ios = renderOnlyWhenFocused(({ goBack }: { goBack: () => void }) => {
-  const { notes, savedFiles, form, canEdit } = useLoadedAbsenceV2Selector(useMolecule(absenceVacancyNotesMolecule));
+  const {
+    notesToSubstitute: { notes, permissions },
+    fileAttachments: { fileAttachments },
+    fileTransfers,
+  } = useLoadedAbsenceV2Selector(useMolecule(absenceVacancyNotesMolecule));
+  const canEdit = permissions === 'readWrite';
   const dispatch = useDispatchVacancyAction();
   return (
     <AbsenceScreenWrapper title={AbsenceTitleArg.simple({ goBack, title: t('editNotes') })}>
@@ -50,8 +64,8 @@ export const AbsenceVacancyNotesScreenV2Ios = renderOnlyWhenFocused(({ goBack }:
           onChange={(text) => dispatch(AbsenceVacancyAction.setNotesToSubstitute(text))}
         />
         <FormFileList
-          saved={savedFiles}
-          form={form}
+          fileAttachments={fileAttachments}
+          transfers={fileTransfers}
           editDisabled={!canEdit}
           dispatch={(action) => dispatch(AbsenceVacancyAction.fileAttachmentAction(action))}
         />

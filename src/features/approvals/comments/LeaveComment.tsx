@@ -18,8 +18,9 @@ export type LeaveCommentProps = {
 };
 
 export const LeaveComment = ({ form, setForm, handleComment, loading, disabled }: LeaveCommentProps) => (
-  <View>
+  <View style={styles.form}>
     <TextArea
+      isFramed
       label={t('Comment')}
       value={form.comment}
       onChange={(comment) => setForm({ ...form, comment })}
@@ -48,6 +49,7 @@ export const LeaveComment = ({ form, setForm, handleComment, loading, disabled }
 );
 
 const styles = StyleSheet.create({
+  form: { paddingTop: getResponsiveValue(16) },
   line: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -11,8 +11,9 @@ type Props = ReturnType<typeof useAbsenceContext> & { employeeName: string };
 const none = [{ id: '', cells: ['-', '-', '-'] as const }];
 
 /** When else somebody is away in the same school year. */
-export const AbsencesContext = ({ employeeName, employeeAbsences, schoolYear, queries }: Props) => {
-  const years = schoolYear && `${schoolYear.startDate.getFullYear()}-${schoolYear.endDate.getFullYear()}`;
+export const AbsencesContext = ({ employeeName, employeeAbsences, queries, ...schoolYear }: Props) => {
+  const { beginningOfSchoolYear: first, endOfSchoolYear: last } = schoolYear;
+  const years = first && last && `${first.getFullYear()}-${last.getFullYear()}`;
   const rows = employeeAbsences.map(({ id, startDate, endDate, createdLocal, details }) => ({
     id,
     cells: [

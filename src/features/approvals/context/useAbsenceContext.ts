@@ -27,7 +27,8 @@ export function useAbsenceContext(startDate: Text, employeeId: Text, absenceId: 
   const absences = useRows(query.data?.employee?.employeeAbsenceSchedule);
   return {
     employeeAbsences: absences.filter(({ id, isDeleted }) => id !== absenceId && !isDeleted),
-    schoolYear,
+    beginningOfSchoolYear: schoolYear?.startDate,
+    endOfSchoolYear: schoolYear?.endDate,
     query,
     /** What must be there to be shown. */
     queries: [schoolYears.query, query].filter(({ isSkipped }) => !isSkipped),

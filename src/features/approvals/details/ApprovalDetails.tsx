@@ -13,7 +13,6 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { ApprovalComments } from '../comments/ApprovalComments';
-import { useLeaveCommentData } from '../comments/useLeaveCommentData';
 import { WorkflowSummary } from '../comments/WorkflowSummary';
 import { AbsencesContext } from '../context/AbsencesContext';
 import { OtherContext } from '../context/OtherContext';
@@ -23,35 +22,22 @@ import { AbsenceDetails } from './AbsenceDetails';
 import { SummaryDetails } from './SummaryDetails';
 import { useAbsenceDetailsData } from './useAbsenceDetailsData';
 import { useApprovalDetails } from './useApprovalDetails';
-import { useDecision } from './useDecision';
 import { VacancyDetails } from './VacancyDetails';
 
 /** A notification may bring another request to the open page: nothing that belonged to the last may stay. */
 export const ApprovalDetails = () => {
   const { id, isNormalVacancy } = useRouteParams(ADMIN_APPROVAL_DETAILS);
-  return <Request key={`${isNormalVacancy} ${id}`} id={id} isNormalVacancy={isNormalVacancy} />;
+  return <Request key={`${isNormalVacancy} ${id}`} />;
 };
 
 /** One absence or vacancy, with all that a decision on it rests on. */
-const Request = (request: { id: string; isNormalVacancy: boolean }) => {
-  const { isNormalVacancy } = request;
-  const { vacancy, absence, approvalState, orgId, locationIds, employeeName, pageTitle, canDeny, query, reload } =
-    useApprovalDetails(request);
-  const approvalStateId = approvalState?.id ?? '';
-  const comments = approvalState?.comments ?? [];
-  const decisions = approvalState?.decisions ?? [];
+const Request = () => {
+  const { isNormalVacancy, vacancy, absence, approvalState, query, orgId, locationIds, employeeName, ...request } =
+    useApprovalDetails();
+  const { comments, decisions, newComment, deciding } = request;
 
-  const { form, ...comment } = useLeaveCommentData(approvalStateId, async () => (await reload()).comments, comments);
-  const { deciding, onApprove, onDeny } = useDecision({
-    approvalStateId,
-    decisions,
-    isUpToDate: query.isDone,
-    reload,
-    // What was typed and not yet sent would be lost with the page.
-    prepare: async () => !form.comment.trim() || comment.handleComment(form),
-  });
-
-  const { startDate, endDate, createdLocal } = vacancy ?? absence ?? {};
+  const record = vacancy ?? absence;
+  const { startDate, endDate, createdLocal } = record ?? {};
   const others = useOtherContextData(locationIds, endDate, startDate, orgId);
   const ownAbsences = useAbsenceContext(startDate, absence?.employeeId, absence?.id, orgId);
   const reasons = useAbsenceDetailsData(absence);
@@ -61,20 +47,20 @@ const Request = (request: { id: string; isNormalVacancy: boolean }) => {
   // What is there stays while a part of it is asked for again.
   if (!isComplete && query.data && !awaited.some(({ isLoading }) => isLoading)) setIsComplete(true);
 
-  const isClosed = comment.loading || deciding !== undefined;
+  const isClosed = newComment.loading || deciding !== undefined;
   const button = { disabled: isClosed, width: '48%', style: isClosed && !deciding && styles.closed } as const;
   return (
     <PageFrame
-      title={pageTitle || t('approvalsInbox')}
+      title={request.pageTitle || t('approvalsInbox')}
       footer={
         isComplete &&
         approvalState?.canApprove && (
           <View style={styles.buttons}>
-            {canDeny && (
+            {request.canDeny && (
               <Button
                 {...button}
                 label={t('Deny')}
-                onPress={onDeny}
+                onPress={request.onDeny}
                 loading={deciding === ApprovalAction.Deny}
                 backgroundColor={colors.red}
                 borderColor={colors.red}
@@ -83,7 +69,7 @@ const Request = (request: { id: string; isNormalVacancy: boolean }) => {
             <Button
               {...button}
               label={t('Approve')}
-              onPress={onApprove}
+              onPress={request.onApprove}
               loading={deciding === ApprovalAction.Approve}
               backgroundColor={colors.deepBlue}
             />
@@ -94,7 +80,7 @@ const Request = (request: { id: string; isNormalVacancy: boolean }) => {
       <QueryContent query={query} emptyText={t('This request does not exist any more.')}>
         {() => {
           if (!isComplete) return <PageLoading />;
-          if (!vacancy && !absence) return null;
+          if (!record) return null;
           return (
             <>
               <SummaryDetails
@@ -115,8 +101,7 @@ const Request = (request: { id: string; isNormalVacancy: boolean }) => {
                 <>
                   <WorkflowSummary {...approvalState} workflowName={approvalState.approvalWorkflow?.name ?? ''} />
                   <ApprovalComments
-                    {...comment}
-                    form={form}
+                    {...newComment}
                     comments={comments}
                     decisions={decisions}
                     disabled={deciding !== undefined}
@@ -127,7 +112,7 @@ const Request = (request: { id: string; isNormalVacancy: boolean }) => {
                 <Text accessibilityRole="header" style={styles.title}>
                   {t('context')}
                 </Text>
-                <OtherContext {...others} request={request} locationIds={locationIds} />
+                <OtherContext {...others} request={{ id: record.id, isNormalVacancy }} locationIds={locationIds} />
                 {absence && <AbsencesContext {...ownAbsences} employeeName={employeeName} />}
               </View>
             </>

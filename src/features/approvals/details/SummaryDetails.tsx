@@ -8,11 +8,22 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { getDateRangeDisplay } from './getDateRangeDisplay';
 import { getDecisionText } from './getDecisionText';
-import { type Summary, useSummaryDetailsData } from './useSummaryDetailsData';
+import { type AbsentDay, type Decision, useSummaryDetailsData } from './useSummaryDetailsData';
 
-type Props = Summary & {
-  positionTitle?: string | null;
+type Value = string | null | undefined;
+
+type Props = {
+  positionTitle: Value;
   isNormalVacancy: boolean;
+  orgId: Value;
+  startDate: Value;
+  endDate: Value;
+  createdLocal: Value;
+  locationIds: readonly string[];
+  decisions: readonly (Decision | null)[];
+  approvalChangedLocal: Value;
+  /** Of an absence. */
+  absenceDetails?: readonly (AbsentDay | null)[] | null;
 };
 
 const describeMoment = (date: Date) => (isValid(date) ? format(date, "MMM d '@' h:mm a") : '');
@@ -20,7 +31,16 @@ const describeMoment = (date: Date) => (isValid(date) ? format(date, "MMM d '@' 
 /** What is asked for, under the name of who asks. */
 export const SummaryDetails = ({ positionTitle, isNormalVacancy, ...summary }: Props) => {
   const { parsedStartDate, parsedEndDate, createdDate, allDayParts, locationNames, approvalChangedDate, myDecision } =
-    useSummaryDetailsData(summary);
+    useSummaryDetailsData(
+      summary.startDate,
+      summary.endDate,
+      summary.createdLocal,
+      summary.locationIds,
+      summary.decisions,
+      summary.approvalChangedLocal,
+      summary.absenceDetails,
+      summary.orgId,
+    );
   const dates = getDateRangeDisplay(parsedStartDate, parsedEndDate);
   const dayParts = getDayPartCountLabels(allDayParts, t).join(', ');
   const decision = myDecision ? getDecisionText(myDecision.approvalActionId, t) : t('Awaiting approval since');

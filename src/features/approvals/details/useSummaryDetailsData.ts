@@ -26,29 +26,17 @@ const read = (text: Text) => parseISO(text ?? '');
 const hoursOf = ({ effectiveAbsenceReasonDuration: minutes, startTimeLocal, endTimeLocal }: AbsentDay) =>
   (minutes || differenceInMinutes(read(endTimeLocal), read(startTimeLocal)) || 0) / 60;
 
-export interface Summary {
-  orgId: Text;
-  startDate: Text;
-  endDate: Text;
-  createdLocal: Text;
-  locationIds: readonly string[];
-  decisions: readonly (Decision | null)[];
-  approvalChangedLocal: Text;
-  /** Of an absence. */
-  absenceDetails?: readonly (AbsentDay | null)[] | null;
-}
-
 /** What the top of a request says: when, where, and since when it waits or has the administrator's own decision. */
-export function useSummaryDetailsData({
-  orgId,
-  startDate,
-  endDate,
-  createdLocal,
-  locationIds,
-  decisions,
-  approvalChangedLocal,
-  absenceDetails,
-}: Summary) {
+export function useSummaryDetailsData(
+  startDate: Text,
+  endDate: Text,
+  createdLocal: Text,
+  locationIds: readonly string[],
+  decisions: readonly (Decision | null)[],
+  approvalChangedLocal: Text,
+  absenceDetails: readonly (AbsentDay | null)[] | null | undefined,
+  orgId: Text,
+) {
   const { locations } = useLocations(orgId);
   const ownId = useMyUserAccess()?.me?.user?.orgUsers?.find((orgUser) => orgUser?.orgId === orgId)?.id;
   const myDecision = decisions.find((decision) => ownId && decision?.actingOrgUserId === ownId);

@@ -30,6 +30,8 @@ const earlier: Row = { key: 'earlier', type: 'heading', text: t('Previous decisi
 export const AdminApproval = ({ place }: { place: ListPlace }) => {
   const { pendingVacancies, previousDecisions, pending, previous, handleRefetch } = useApprovalData();
   const hasPrevious = hasAnswer(previous);
+  // Without an organisation nothing is asked, and nothing awaited.
+  const awaited = [pending, ...(hasPrevious ? [previous] : [])].filter(({ isSkipped }) => !isSkipped);
   const rows = [
     inbox,
     ...(pendingVacancies.length > 0 ? listItems(pendingVacancies, false) : [nothing]),
@@ -37,7 +39,7 @@ export const AdminApproval = ({ place }: { place: ListPlace }) => {
   ];
   return (
     <PageFrame title={t('approvalsInbox')} scrolls={false}>
-      <QueryContent query={hasPrevious ? [pending, previous] : pending}>
+      <QueryContent query={awaited}>
         {() => (
           <LongList
             rows={rows}
@@ -56,7 +58,9 @@ export const AdminApproval = ({ place }: { place: ListPlace }) => {
             }
             place={place}
             onRefresh={handleRefetch}
-            ListFooterComponent={hasPrevious ? undefined : <QueryContent query={previous}>{() => null}</QueryContent>}
+            ListFooterComponent={
+              hasPrevious || previous.isSkipped ? undefined : <QueryContent query={previous}>{() => null}</QueryContent>
+            }
           />
         )}
       </QueryContent>

@@ -1,11 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useOpenAbsence } from '#/core/routes/useOpenAbsence';
 import { colors, colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { CheckInChip } from '../CheckInChip';
 import { describeCheckIn } from '../describeCheckIn';
 import type { CheckInPosition } from '../operations.generated';
-import { useOpenAbsence } from '../useOpenAbsence';
 import { CollapsibleView } from './CollapsibleView';
 import { formatInterval, formatTime } from './formatTime';
 

@@ -4,7 +4,7 @@ import { countSelected } from '#/ui/page/filterTexts';
 import { AdminEmployeeCheckInListActions as Actions } from '../adminEmployeeCheckInList';
 import { useEditedFilters } from './useEditedFilters';
 
-/** What the filters' page shows, and what can be done there. */
+/** What the filters' page shows, what can be done there, and the way to it. */
 export function useAdminEmployeeCheckInFilters() {
   const dispatch = useAppDispatch();
   const { locationIds, positionTypeIds, present } = useEditedFilters();
@@ -12,6 +12,7 @@ export function useAdminEmployeeCheckInFilters() {
     onCancel: () => dispatch(Actions.cancel()),
     onReset: () => dispatch(Actions.reset()),
     onApply: () => dispatch(Actions.apply()),
+    onFiltersPress: () => dispatch(Actions.goToFilters()),
     filterButtons: [
       {
         label: t('Locations'),

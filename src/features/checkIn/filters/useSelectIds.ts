@@ -1,25 +1,44 @@
+import { useGetPositionTypes } from '#/core/organisation/useGetPositionTypes';
+import { useLocations } from '#/core/organisation/useLocations';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
-import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
 import { AdminEmployeeCheckInListActions as Actions } from '../adminEmployeeCheckInList';
 import { useEditedFilters } from './useEditedFilters';
 
-/** What is ticked in the filters that are being edited, and whose schools and positions those are. */
+/** Ticks in the filters that are being edited. */
 function useSelectIds(
-  field: 'locationIds' | 'positionTypeIds',
+  selected: readonly string[],
+  items: readonly { id: string }[],
   update: typeof Actions.updateLocationIds | typeof Actions.updatePositionTypeIds,
 ) {
   const dispatch = useAppDispatch();
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  const onBackPress = () => dispatch(Actions.goBack());
-  useOnBackAndroid({ cb: onBackPress });
   return {
-    orgId,
-    selected: useEditedFilters()[field],
-    onChange: (ids: string[]) => dispatch(update(ids)),
-    onBackPress,
+    isAllSelected: items.length === selected.length,
+    onBackPress: () => dispatch(Actions.goBack()),
+    onSelectAllPress: () => dispatch(update(items.map(({ id }) => id))),
+    onDeselectAll: () => dispatch(update([])),
+    onItemPress: (id: string) =>
+      dispatch(update(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id])),
   };
 }
 
-export const useAdminEmployeeCheckInLocations = () => useSelectIds('locationIds', Actions.updateLocationIds);
-export const useAdminEmployeeCheckInPositionTypes = () =>
-  useSelectIds('positionTypeIds', Actions.updatePositionTypeIds);
+const useOrgId = () => useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+
+/** The schools whose people the list may show. */
+export function useAdminEmployeeCheckInLocations() {
+  const { locations, loading, query } = useLocations(useOrgId());
+  const { locationIds: selectedLocationIds } = useEditedFilters();
+  const { onItemPress, ...choice } = useSelectIds(selectedLocationIds, locations, Actions.updateLocationIds);
+  return { ...choice, locations, loading, query, selectedLocationIds, onLocationItemPress: onItemPress };
+}
+
+/** The kinds of positions whose people the list may show. */
+export function useAdminEmployeeCheckInPositionTypes() {
+  const { positionTypes, loading, query } = useGetPositionTypes({ orgId: useOrgId() });
+  const { positionTypeIds: selectedPositionTypeIds } = useEditedFilters();
+  const { onItemPress, ...choice } = useSelectIds(
+    selectedPositionTypeIds,
+    positionTypes,
+    Actions.updatePositionTypeIds,
+  );
+  return { ...choice, positionTypes, loading, query, selectedPositionTypeIds, onPositionTypeItemPress: onItemPress };
+}

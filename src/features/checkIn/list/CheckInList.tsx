@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useOpenAbsence } from '#/core/routes/useOpenAbsence';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { LongList } from '#/ui/lists/LongList';
@@ -7,18 +8,18 @@ import { ListTop } from '#/ui/page/ListPage';
 import { QueryContent } from '#/ui/page/QueryContent';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { AdminEmployeeCheckInListActions } from '../adminEmployeeCheckInList';
-import { useOpenAbsence } from '../useOpenAbsence';
 import { CheckInListItem } from './CheckInListItem';
 import type { CheckInRow } from './checkInPages';
 import { KeptListContext } from './KeptList';
-import { useAdminEmployeeCheckInList } from './useAdminEmployeeCheckInList';
+import type { SearchState } from './useAdminEmployeeCheckIn';
+import { useCheckInRows } from './useCheckInRows';
 
 /** The rows of the report, which grows as one scrolls. */
-export const CheckInList = ({ searchString }: { searchString?: string }) => {
+export const CheckInList = ({ searchString }: { searchString: SearchState }) => {
   const dispatch = useAppDispatch();
   const openAbsence = useOpenAbsence();
   const { place } = use(KeptListContext);
-  const { rows, question, query, more, onEndReached } = useAdminEmployeeCheckInList(searchString);
+  const { rows, question, query, more, onEndReached } = useCheckInRows(searchString);
   const open = ({ item: { absence, employeeId, firstName, lastName, positions, present } }: CheckInRow) =>
     dispatch(
       AdminEmployeeCheckInListActions.goToDetail({

@@ -21,8 +21,8 @@ import { useTimesheetDay } from './useTimesheetDay';
 /** The time entries of one day, and what can be done with them. */
 export const TimesheetsDay = renderOnlyWhenFocused(() => {
   const day = useTimesheetDay();
-  const { title, timeEntries, timesheet, syncTimeentry, edit, togglePicker, picker, position } = day;
-  const pickedEntry = picker && timeEntries?.[picker.index];
+  const { title, timeEntries, timesheet, syncTimeentry, edit, togglePicker, pickerParams, modalType } = day;
+  const pickedEntry = pickerParams && timeEntries?.[pickerParams.index];
   const scroll = useRef<ScrollView>(null);
   const addEntry = async () => {
     day.onAdd();
@@ -30,7 +30,7 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
     await nextFrame();
     scroll.current?.scrollToEnd();
   };
-  const closePosition = () => day.setPosition((last) => ({ ...last, isOpen: false }));
+  const closePosition = () => day.setModalType((last) => ({ ...last, isOpen: false }));
   return (
     <View style={styles.page}>
       <PageFrame
@@ -41,8 +41,7 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
         scrollRef={scroll}
         notice={<ProgressStrip isRunning={day.loaderLoading} />}
         footer={
-          day.isAddEntryVisible &&
-          !day.quickFillLoading && (
+          day.isAddEntryVisible && (
             <Button label={t('Add entry')} onPress={addEntry} width="100%" backgroundColor={colors.deepBlue} />
           )
         }
@@ -58,7 +57,7 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
                 <FigureRow
                   label={t('Total')}
                   total={day.total}
-                  hasErrors={day.hasError}
+                  hasErrors={day.hasErrors}
                   hasAbsence={day.hasAbsence}
                   hasOvertime={day.hasOvertime}
                 />
@@ -70,7 +69,7 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
                     timesheet={timesheet}
                     viewOnly={day.viewOnly}
                     togglePicker={togglePicker}
-                    choosePosition={(place) => day.setPosition({ index: place, isOpen: true })}
+                    choosePosition={(place) => day.setModalType({ index: place, isOpen: true })}
                     createTimeentry={day.createTimeentry}
                     createTimeEntryLoading={day.createTimeEntryLoading}
                     syncTimeentry={syncTimeentry}
@@ -82,9 +81,9 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
         )}
       </PageFrame>
       <PositionModal
-        {...position}
+        {...modalType}
         close={closePosition}
-        entry={timeEntries?.[position.index]}
+        entry={timeEntries?.[modalType.index]}
         timesheet={timesheet}
         change={(change) => {
           const { position: chosen, location, job } = change;
@@ -92,10 +91,10 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
           syncTimeentry(change);
         }}
       />
-      {picker && pickedEntry && (
+      {pickerParams && pickedEntry && (
         <EntryPicker
-          key={picker.opening}
-          picker={picker}
+          key={pickerParams.opening}
+          picker={pickerParams}
           close={() => togglePicker()}
           entry={pickedEntry}
           date={day.date}

@@ -70,27 +70,35 @@ export function useTimesheetDay() {
     timeEntries,
     interfaceType,
   });
-  const [picker, setPicker] = useState<OpenedPicker>();
-  const [position, setPosition] = useState({ index: 0, isOpen: false });
+  const [pickerParams, setPickerParams] = useState<OpenedPicker>();
+  const [modalType, setModalType] = useState({ index: 0, isOpen: false });
 
   const setEntries = (entries: ReturnType<typeof appendBlank>) => void store.dispatch(updateTimeentriesAction(entries));
   const entries = timeEntries ?? [];
+  const { hasAbsence, hasOvertime, hasError } = getFlags(entries);
+  const pageLoading = calendar.loading || sheet.loading || quickFillLoading;
   return {
     title: formatDayTitle(date),
     date,
     timeEntries,
     timesheet,
     total: sumHours(entries, 'effectivePaidTime'),
-    ...getFlags(entries),
+    hasAbsence,
+    hasOvertime,
+    hasErrors: hasError,
     // Without the calendar the day can be filled in all the same.
     queries: calendar.query.isError ? [sheet.query] : [sheet.query, calendar.query],
     loaderLoading: quickFillLoading || createTimeEntryLoading || updateLoading,
     isQuickFillVisible,
     quickFillLoading,
     viewOnly,
-    isAddEntryVisible: entries.length > 0 && entries.every(({ id }) => id) && !viewOnly && timeEntryPerms.canEditTimes,
+    isAddEntryVisible:
+      entries.length > 0 && entries.every(({ id }) => id) && !pageLoading && !viewOnly && timeEntryPerms.canEditTimes,
     async onQuickFill() {
-      if ((await quickCreateTimeEnry()) && navigation.isFocused()) navigation.goBack();
+      const isFilled = await quickCreateTimeEnry({
+        variables: { quickCreate: { orgId, employeeId, startDate: date } },
+      });
+      if (isFilled && navigation.isFocused()) navigation.goBack();
     },
     onAdd() {
       const now = store.getState().timesheet.timeEntries;
@@ -104,13 +112,14 @@ export function useTimesheetDay() {
     edit: (index: number, changes: Parameters<typeof editEntry>[2]) =>
       setEntries(editEntry(store.getState().timesheet.timeEntries, index, changes)),
     /** What is open, or was until a moment ago: it is still on its way out. */
-    picker,
+    pickerParams,
     togglePicker: (params?: PickerParams) =>
-      setPicker((last) =>
+      setPickerParams((last) =>
         params ? { ...params, isOpen: true, opening: (last?.opening ?? 0) + 1 } : last && { ...last, isOpen: false },
       ),
-    position,
-    setPosition,
+    /** The entry whose position is chosen. */
+    modalType,
+    setModalType,
   };
 }
 

@@ -1,7 +1,7 @@
 import { truthy } from '#/core/utils/typing';
 import { PayPeriodRow } from '#/ui/timesheet/PayPeriodRow';
 import { useItem } from './useItem';
-import type { TimesheetRecord } from './useTimesheetHistory';
+import type { TimesheetRecord } from './useTimesheets';
 
 type Props = { timesheet: TimesheetRecord; selectedYear: { id: string } };
 

@@ -9,19 +9,21 @@ import { QueryContent } from '#/ui/page/QueryContent';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { OptionRow } from '#/ui/pickers/OptionRow';
 import { HistoryItem } from './HistoryItem';
-import { useTimesheetHistory } from './useTimesheetHistory';
+import { labelYear, useTimesheets } from './useTimesheets';
 
 /** Somebody's timesheets of one school year. */
 export const TimesheetsByYear = renderOnlyWhenFocused(() => {
-  const { schoolYears, selectedYear, onYearChange, timesheetHistory, queries, refetch } = useTimesheetHistory();
+  const { allSchoolYears, selectedYear, selectedYearLabel, onYearChange, timesheetHistory, queries, refetch } =
+    useTimesheets();
   const isPersonKnown = use(UserContext) !== undefined;
   return (
     <PageFrame title={t('Timesheets')} hasOwnTitle isFirst scrolls={false}>
       <PageTitle title={t('Timesheets')} />
       <OptionRow
         label={t('School Year')}
-        options={schoolYears}
+        options={allSchoolYears.map((year) => ({ value: year.id, label: labelYear(year) }))}
         value={selectedYear?.id}
+        valueLabel={selectedYearLabel}
         onChange={onYearChange}
         onClear={() => onYearChange()}
       />

@@ -49,7 +49,7 @@ export const TimesheetsByPeriod = (routes: TimesheetRoutes) => {
       title={pageTitle}
       hasOwnTitle
       headerRight={isIos && submit}
-      footer={!isIos && timesheet && submit}
+      footer={!isIos && !sheet.loadingInitialData && !sheet.loadingTimesheet && submit}
       onRefresh={selectedPeriod && (() => timesheetQuery.refetch())}
     >
       {isIos && (

@@ -64,19 +64,26 @@ export function useTimesheets({
   // Once there is one, it stays, also when the next period begins.
   if (selectedPeriod && selectedPeriod.id !== selectedId) setSelectedId(selectedPeriod.id);
 
-  const { timesheet, query: timesheetQuery } = useGetTimesheet({
+  const {
+    timesheet,
+    loading: loadingTimesheet,
+    query: timesheetQuery,
+  } = useGetTimesheet({
     orgId,
     employeeId: employeeId ?? owner?.id,
     payPeriodId: selectedPeriod?.id,
   });
   const report = useCalcReportParams({ selectedPeriod, timesheet });
 
+  const loadingInitialData = years.loading || periodQuery.isLoading;
   const employee = role === UserInterfaceType.ADMIN_TYPE ? timesheet?.employee : undefined;
   const employeeName = employee ? `${employee.firstName} ${employee.lastName}` : ' ';
   return {
     /** Only employees submit. */
     isSubmittable: role === UserInterfaceType.EMPLOYEE_TYPE,
     timesheet,
+    loadingInitialData,
+    loadingTimesheet,
     selectedPeriod,
     periods,
     selectedPeriodLabel: selectedPeriod && labelPeriod(selectedPeriod),

@@ -1,26 +1,42 @@
 import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { createContext, type PropsWithChildren, use, useState } from 'react';
+import { createContext, type PropsWithChildren, use, useEffect, useEffectEvent, useState } from 'react';
 import { findOut } from '#/core/api/findOut';
+import { skipToken } from '#/core/api/queryLayer';
 import { ClockEventAction } from '#/core/api/schema.generated';
+import { CheckInRoutes } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
 import { toISODateString } from '#/core/time/dates';
 import { notifyGqlError } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useGeolocation } from '../effects/useGeolocation';
 import { useSender } from '../effects/useSender';
-import { GetTodaysCheckInStateDocument, useCreateV2ClockEventMutation } from '../operations.generated';
-import { useEmployment } from '../useEmployment';
+import {
+  GetTodaysCheckInStateDocument,
+  useCreateV2ClockEventMutation,
+  useGetTodaysCheckInStateQuery,
+} from '../operations.generated';
+import { makeGetOptions, type PositionOption } from './positionOptions';
+import { useGetEmployee } from './useGetEmployee';
 
-interface CheckIns {
-  /** When the person has checked in to a position here, today: the list may be older. */
-  getOwnTime: (positionId: string) => string | undefined;
+interface CheckInContextValue {
+  scheduled: readonly PositionOption[];
+  unscheduled: readonly PositionOption[];
+  /** There is no answer yet. */
+  loading: boolean;
+  /** What today's positions come from. */
+  query: ReturnType<typeof useGetTodaysCheckInStateQuery>;
+  /** Hands the place that was chosen for a position back to the main page. */
+  selectLocation: (locationId: string, positionId: string) => void;
+  checkIn: (positionId: string, locationId?: string) => Promise<void>;
   /** The position whose check-in is on its way: there is one at a time. */
   sendingId?: string;
-  checkIn: (positionId: string, locationId?: string) => Promise<void>;
+  refresh: () => Promise<void>;
 }
 
-const CheckInContext = createContext<CheckIns | undefined>(undefined);
+const CheckInContext = createContext<CheckInContextValue | undefined>(undefined);
 
 export function useCheckInContext() {
   const context = use(CheckInContext);
@@ -30,21 +46,37 @@ export function useCheckInContext() {
 
 const keyOf = (positionId: string) => `${positionId} ${toISODateString(new Date())}`;
 
-/** Sends check-ins for all pages of the stack. */
+/** Knows today's positions of somebody who only checks in, and sends each check-in. */
 export const CheckInProvider = ({ children }: PropsWithChildren) => {
   const client = useApolloClient();
-  const employment = useEmployment();
-  const { locate } = useGeolocation(employment?.orgId);
+  const navigation = useTypedNavigation();
+  const isChoosingLocation = 'locations' in useRouteParams(CheckInRoutes.default, CheckInRoutes.locationSelection);
+  const employee = useGetEmployee();
+  const { locate } = useGeolocation(employee?.orgId);
   const [create] = useCreateV2ClockEventMutation();
   const beginSending = useSender();
   const [sendingId, setSendingId] = useState<string>();
+  /** When the person has checked in here, today: the list may be older. */
   const [ownTimes, setOwnTimes] = useState<Readonly<Record<string, string>>>({});
+  const query = useGetTodaysCheckInStateQuery({
+    variables: employee && !isChoosingLocation ? { orgId: employee.orgId, employeeId: employee.id } : skipToken,
+    fetchPolicy: 'network-only',
+  });
+
+  const refresh = async () => {
+    // A failure shows in the page, and what was there stays.
+    if (!query.isSkipped) await query.refetch().catch(() => {});
+  };
+  const onFocus = useEffectEvent(() => {
+    if (!query.loading) void refresh();
+  });
+  useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
 
   const checkIn = async (positionId: string, locationId?: string) => {
-    if (!employment || sendingId) return;
+    if (!employee || sendingId) return;
     setSendingId(positionId);
     const hasLeft = beginSending();
-    const { orgId, id: employeeId } = employment;
+    const { orgId, id: employeeId } = employee;
     const clockTimeUtc = new Date().toISOString();
     const event = { action: ClockEventAction.ClockIn, positionId, orgId, employeeId, clockTimeUtc, locationId };
     let failure: ErrorLike | undefined;
@@ -56,8 +88,12 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
       },
     });
     const look = async () => {
-      const query = GetTodaysCheckInStateDocument;
-      const answer = await client.query({ query, variables: { orgId, employeeId }, fetchPolicy: 'no-cache' });
+      const document = GetTodaysCheckInStateDocument;
+      const answer = await client.query({
+        query: document,
+        variables: { orgId, employeeId },
+        fetchPolicy: 'no-cache',
+      });
       const all = answer.data?.timeSheet?.todaysCheckInStateForEmployee?.all;
       return all?.find((one) => one?.positionId === positionId)?.checkInTimeLocal ?? undefined;
     };
@@ -75,8 +111,33 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
     }
   };
 
+  const { scheduled, unscheduled, all } = query.data?.timeSheet?.todaysCheckInStateForEmployee ?? {};
+  const getOptions = makeGetOptions({
+    employee,
+    all,
+    onCheckIn(positionId, locations) {
+      if (locations.length <= 1) return void checkIn(positionId, locations[0]?.id);
+      const items = locations.map(({ id, name }) => ({ label: name, value: id, hasMoreInfo: false }));
+      navigation.navigate(CheckInRoutes.locationSelection, { positionId, locations: items });
+    },
+  });
+  const withOwnTimes = (options: readonly PositionOption[]) =>
+    options.map((option) => ({ ...option, checkInTime: option.checkInTime ?? ownTimes[keyOf(option.positionId)] }));
+
   return (
-    <CheckInContext value={{ getOwnTime: (positionId) => ownTimes[keyOf(positionId)], sendingId, checkIn }}>
+    <CheckInContext
+      value={{
+        scheduled: withOwnTimes(getOptions(scheduled)),
+        unscheduled: withOwnTimes(getOptions(unscheduled)),
+        loading: query.isLoading,
+        query,
+        selectLocation: (selectedLocation, positionId) =>
+          navigation.navigate(CheckInRoutes.default, { selectedLocation, positionId }),
+        checkIn,
+        sendingId,
+        refresh,
+      }}
+    >
       {children}
     </CheckInContext>
   );

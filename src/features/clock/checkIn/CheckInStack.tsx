@@ -1,17 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { CheckInRoutes } from '#/core/routes/routeNames';
-import { CheckInPage } from './CheckInPage';
-import { CheckInProvider } from './CheckInProvider';
-import { LocationSelectionPage } from './LocationSelectionPage';
+import { LocationSelectionScreen } from './LocationSelectionScreen';
+import { MainCheckInScreen } from './MainCheckInScreen';
 
-const Pages = createNativeStackNavigator({
+export const CheckInStack = createNativeStackNavigator({
   initialRouteName: CheckInRoutes.default,
   screenOptions: { headerShown: false },
-  screens: { [CheckInRoutes.default]: CheckInPage, [CheckInRoutes.locationSelection]: LocationSelectionPage },
+  screens: { [CheckInRoutes.default]: MainCheckInScreen, [CheckInRoutes.locationSelection]: LocationSelectionScreen },
 }).getComponent();
-
-export const CheckInStack = () => (
-  <CheckInProvider>
-    <Pages />
-  </CheckInProvider>
-);

@@ -16,10 +16,9 @@ type Props = {
   title?: string;
   options: readonly PositionOption[];
   scheduled?: boolean;
-  onCheckIn: (option: PositionOption) => void;
 };
 
-export const PositionOptionGroup = ({ title, options, scheduled = false, onCheckIn }: Props) => (
+export const PositionOptionGroup = ({ title, options, scheduled = false }: Props) => (
   <View style={styles.group}>
     {title && (
       <Text accessibilityRole="header" style={[typographyStyles.bodySemiBold, styles.pale]}>
@@ -28,7 +27,7 @@ export const PositionOptionGroup = ({ title, options, scheduled = false, onCheck
     )}
     {options.some(({ ipIsValid }) => !ipIsValid) && <NetworkWarning />}
     {options.map((option) => (
-      <Card key={option.positionId} option={option} scheduled={scheduled} onCheckIn={() => onCheckIn(option)} />
+      <Card key={option.positionId} {...option} scheduled={scheduled} />
     ))}
   </View>
 );
@@ -58,15 +57,15 @@ const NetworkWarning = () => {
   );
 };
 
-type CardProps = { option: PositionOption; scheduled: boolean; onCheckIn: () => void };
-
-const Card = ({ option, scheduled, onCheckIn }: CardProps) => {
-  const { positionTitle, positionTypeName, locationDisplay, checkInTime, ipIsValid } = option;
+const Card = ({ scheduled, ...option }: PositionOption & { scheduled: boolean }) => {
+  const { positionTitle, positionTypeName, locationDisplay, checkInTime } = option;
   const time = checkInTime && format(readDate(checkInTime), 'h:mm a');
   return (
     <View style={[styles.card, checkInTime && styles.checkedIn]}>
       <View style={styles.texts}>
-        {positionTypeName && <Text style={[typographyStyles.bodyRegular, styles.pale]}>{positionTypeName}</Text>}
+        {option.showPositionTypeNames && (
+          <Text style={[typographyStyles.bodyRegular, styles.pale]}>{positionTypeName}</Text>
+        )}
         <Text style={[typographyStyles.h1, styles.dark]}>{positionTitle}</Text>
         <Text style={[typographyStyles.bodyRegular, checkInTime ? styles.green : styles.pale]}>{locationDisplay}</Text>
       </View>
@@ -81,18 +80,13 @@ const Card = ({ option, scheduled, onCheckIn }: CardProps) => {
           <Text style={[typographyStyles.bodySemiBold, styles.green]}>{time}</Text>
         </View>
       ) : (
-        <CheckInButton
-          positionId={option.positionId}
-          ipIsValid={ipIsValid}
-          scheduled={scheduled}
-          onCheckIn={onCheckIn}
-        />
+        <CheckInButton {...option} scheduled={scheduled} />
       )}
     </View>
   );
 };
 
-type ButtonProps = { positionId: string; ipIsValid: boolean; scheduled: boolean; onCheckIn: () => void };
+type ButtonProps = Pick<PositionOption, 'positionId' | 'ipIsValid' | 'onCheckIn'> & { scheduled: boolean };
 
 const CheckInButton = ({ positionId, ipIsValid, scheduled, onCheckIn }: ButtonProps) => {
   const { sendingId } = useCheckInContext();

@@ -116,12 +116,8 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
         header={isAsking ? label : undefined}
         isDuration={false}
         snap={snapFn}
-        defaultTime={minutes === undefined ? undefined : minutesToSpanInputTime(minutes)}
-        placeholderTime={
-          expected
-            ? minutesToSpanInputTime(dateToMinutesFromMidnight(readDate(expected)).minutesFromMidnight)
-            : undefined
-        }
+        defaultTime={minutes === undefined ? undefined : minutesToSpanInputTime({ minutesFromMidnight: minutes })}
+        placeholderTime={expected ? minutesToSpanInputTime(dateToMinutesFromMidnight(readDate(expected))) : undefined}
         setTime={(kept, typed) => {
           setMinutes(kept);
           if (kept !== typed) triggerFlash();

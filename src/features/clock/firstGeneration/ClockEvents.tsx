@@ -12,12 +12,12 @@ import { GetClockStatusDocument, type GetClockStatusQuery, useCreateClockEventMu
 export type ClassicStatus = NonNullable<NonNullable<GetClockStatusQuery['user']>['clockInStatus']>;
 
 interface Events {
-  isSending: boolean;
+  createEventLoading: boolean;
   /** Answers whether the event is recorded. */
   send: (event: ClockEventCreateInput) => Promise<boolean>;
 }
 
-const EventsContext = createContext<Events>({ isSending: false, send: async () => false });
+const EventsContext = createContext<Events>({ createEventLoading: false, send: async () => false });
 
 export const useClockEvents = () => use(EventsContext);
 
@@ -25,7 +25,7 @@ export const useClockEvents = () => use(EventsContext);
 export const ClockEvents = ({ children }: PropsWithChildren) => {
   const client = useApolloClient();
   const [create] = useCreateClockEventMutation();
-  const [isSending, setIsSending] = useState(false);
+  const [createEventLoading, setCreateEventLoading] = useState(false);
   const beginSending = useSender();
 
   const write = (clockInStatus: ClassicStatus) =>
@@ -35,8 +35,8 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
     });
 
   const send = async (clockEvent: ClockEventCreateInput) => {
-    if (isSending) return false;
-    setIsSending(true);
+    if (createEventLoading) return false;
+    setCreateEventLoading(true);
     const hasLeft = beginSending();
     let failure: ErrorLike | undefined;
     const { data } = await create({
@@ -53,7 +53,7 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
     };
     const status = data?.clockEvent?.create?.clockInStatus;
     const outcome: Outcome<ClassicStatus> = status ? { type: 'done', done: status } : await findOut(failure, look);
-    setIsSending(false);
+    setCreateEventLoading(false);
     if (hasLeft()) return false;
     if (outcome.type === 'done') write(outcome.done);
     else if (outcome.type === 'failed' && failure) notifyGqlError(failure);
@@ -67,5 +67,5 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
     return outcome.type === 'done';
   };
 
-  return <EventsContext value={{ isSending, send }}>{children}</EventsContext>;
+  return <EventsContext value={{ createEventLoading, send }}>{children}</EventsContext>;
 };

@@ -1,15 +1,21 @@
 import { t } from '#/core/text';
 import { PageFrame } from '#/ui/page/PageFrame';
+import { PageLoading } from '#/ui/page/PageLoading';
 import { FormSelectable } from '#/ui/pickers/FormSelectable';
 import { useSelectLocation } from './useSelectLocation';
 
 export const ClockInOutLocation = () => {
-  const { locations, selectedLocationId, onSelect } = useSelectLocation();
+  const { locations, selectedLocationId, clockStatus, loading, onSelect } = useSelectLocation();
+  const chosenId = selectedLocationId ?? clockStatus?.location?.id;
   return (
     <PageFrame title={t('Select Location')}>
-      {locations.map(({ id, name }) => (
-        <FormSelectable key={id} label={name} selected={id === selectedLocationId} onPress={() => onSelect(id)} />
-      ))}
+      {loading ? (
+        <PageLoading />
+      ) : (
+        locations.map(({ id, name }) => (
+          <FormSelectable key={id} label={name} selected={id === chosenId} onPress={() => onSelect(id)} />
+        ))
+      )}
     </PageFrame>
   );
 };

@@ -15,10 +15,9 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_COMMUNITY_ICON_SET } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { IconLink } from '../IconLink';
-import { useNow } from '../useNow';
 import type { ClassicStatus } from './ClockEvents';
-import { calcDiff } from './calcDiff';
 import { useClock } from './useClock';
+import { useTime, useTimeDifference } from './useTime';
 
 /** Says whether somebody is at work, and has the one button that changes it. */
 export const ClockInOutMain = () => {
@@ -114,15 +113,10 @@ const ClockDisabled = () => (
   </View>
 );
 
-/** The colon blinks with the seconds. */
-const CurrentTime = () => {
-  const now = useNow(1000);
-  const colon = new Date(now).getSeconds() % 2 === 1 ? ':' : ' ';
-  return <Text style={styles.line}>{`It's ${format(now, `EEEE, MMMM d 'at' h'${colon}'mm a`)}`}</Text>;
-};
+const CurrentTime = () => <Text style={styles.line}>{`It's ${useTime().currentTime}`}</Text>;
 
-const TimeDifference = ({ clockedInTime }: { clockedInTime: string }) => (
-  <Text style={styles.line}>{calcDiff(clockedInTime, useNow(60_000, readDate(clockedInTime).getTime()))}</Text>
+const TimeDifference = (props: { clockedInTime: string }) => (
+  <Text style={styles.line}>{useTimeDifference(props).timeDifference}</Text>
 );
 
 const styles = StyleSheet.create({

@@ -16,6 +16,7 @@ import { ClockInOutJob } from './ClockInOutJob';
 import { ClockInOutLocation } from './ClockInOutLocation';
 import { ClockInOutMain } from './ClockInOutMain';
 import { Comment } from './Comment';
+import { useResetClockParams } from './useResetClockParams';
 
 const Pages = createNativeStackNavigator({
   initialRouteName: CLOCK_MAIN,
@@ -31,5 +32,8 @@ const Pages = createNativeStackNavigator({
   },
 }).getComponent();
 
-/** The older clock. Whoever leaves it finds its first page again, with nothing chosen. */
-export const FirstGenerationClock = () => <ClockEvents>{useIsFocused() && <Pages />}</ClockEvents>;
+/** The older clock. Nothing that was chosen on it outlasts a look at another page. */
+export const FirstGenerationClock = () => {
+  useResetClockParams();
+  return <ClockEvents>{useIsFocused() && <Pages />}</ClockEvents>;
+};

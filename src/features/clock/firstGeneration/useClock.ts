@@ -12,26 +12,16 @@ import {
 } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { useEmployment } from '#/core/session/useEmployment';
 import { t } from '#/core/text';
 import { notify } from '#/ui/notify';
 import { useDistrictFlags } from '../effects/useDistrictFlags';
 import { useGetClockStatusQuery } from '../operations.generated';
-import type { ClockParams } from '../routeParams';
-import { useEmployment } from '../useEmployment';
 import { type ClassicStatus, useClockEvents } from './ClockEvents';
+import { cleared } from './useResetClockParams';
 import { getLocations } from './workPlaces';
 
 const { In, Out, Unspecified } = ClockDirection;
-
-const cleared: ClockParams = {
-  jobId: null,
-  locationId: null,
-  positionId: null,
-  shouldStartOnMount: false,
-  promptForComment: false,
-  nextAction: null,
-  comment: null,
-};
 
 function describeStatus({ currentStatus, nextAction }: Pick<ClassicStatus, 'currentStatus' | 'nextAction'>) {
   if (currentStatus === In) return t('You are clocked in');
@@ -44,10 +34,10 @@ export function useClock() {
   const navigation = useTypedNavigation();
   const params = useRouteParams(CLOCK_MAIN);
   const employment = useEmployment();
-  const { isSending, send } = useClockEvents();
+  const { createEventLoading, send } = useClockEvents();
   // An event still on its way when the page opens would make the answer old at once.
-  const [isWaiting] = useState(isSending);
-  const query = useGetClockStatusQuery({ fetchPolicy: 'network-only', skip: isWaiting && isSending });
+  const [isWaiting] = useState(createEventLoading);
+  const query = useGetClockStatusQuery({ fetchPolicy: 'network-only', skip: isWaiting && createEventLoading });
   const flags = useDistrictFlags(employment?.orgId);
 
   const clockStatus = query.data?.user?.clockInStatus ?? undefined;
@@ -84,7 +74,7 @@ export function useClock() {
   };
 
   // Back from the choices, the event is sent: once, and after the status has come. After a failure it takes a press.
-  const isReady = Boolean(params.shouldStartOnMount && clockStatus && !isSending);
+  const isReady = Boolean(params.shouldStartOnMount && clockStatus && !createEventLoading);
   const start = useEffectEvent(() => {
     const direction = params.nextAction === Out ? Out : In;
     // Meanwhile the person has pressed a kiosk: what they wanted is done, and another event would undo it.
@@ -111,7 +101,7 @@ export function useClock() {
 
   return {
     query,
-    loading: isSending || flags === undefined,
+    loading: createEventLoading || flags === undefined,
     clockStatus,
     currentLocation,
     youAreClocked: clockStatus && describeStatus(clockStatus),

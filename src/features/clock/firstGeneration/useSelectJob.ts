@@ -1,7 +1,7 @@
 import { CLOCK_JOB } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { useEmployment } from '../useEmployment';
+import { useEmployment } from '#/core/session/useEmployment';
 import { nextPageAfterChoice } from './nextPageAfterChoice';
 import { getJobs } from './workPlaces';
 

@@ -1,8 +1,8 @@
 import { CLOCK_JOB, CLOCK_LOCATION } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { useEmployment } from '#/core/session/useEmployment';
 import { useGetClockStatusQuery } from '../operations.generated';
-import { useEmployment } from '../useEmployment';
 import { nextPageAfterChoice } from './nextPageAfterChoice';
 import { getJobs, getLocations } from './workPlaces';
 
@@ -11,10 +11,12 @@ export function useSelectLocation() {
   const params = useRouteParams(CLOCK_LOCATION);
   const employment = useEmployment();
   // The main page has just asked for it.
-  const { data } = useGetClockStatusQuery({ fetchPolicy: 'cache-only' });
+  const { data, isLoading: loading } = useGetClockStatusQuery();
   return {
     locations: getLocations(employment),
-    selectedLocationId: params.locationId ?? data?.user?.clockInStatus?.location?.id,
+    selectedLocationId: params.locationId,
+    clockStatus: data?.user?.clockInStatus ?? undefined,
+    loading,
     onSelect: (locationId: string) => {
       const isJobOpen = !params.jobId || getJobs(employment).length > 1;
       navigation.navigate(isJobOpen ? CLOCK_JOB : nextPageAfterChoice(params), { ...params, locationId });

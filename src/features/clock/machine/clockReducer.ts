@@ -1,6 +1,14 @@
 import type { Action as StoreAction } from 'redux';
 import { CLOCK_SCOPE } from '#/core/store/resetClock';
-import { descope, fields, isVariantOf, scopedVariant, type VariantOf, variant } from '#/core/store/scopedVariant';
+import {
+  descope,
+  fields,
+  isVariantOf,
+  scopedVariant,
+  type VariantOf,
+  variant,
+  wrapVariantInScope,
+} from '#/core/store/scopedVariant';
 import { ClockError, CommentInfo } from './clockTypes';
 import { type CorrectionEntry, CorrectionsAction, correctionsReducer } from './corrections';
 import {
@@ -46,7 +54,8 @@ export const State = variant({
   }>(),
 });
 
-const actions = {
+export type Action = VariantOf<typeof Action>;
+export const Action = variant({
   acknowledgeError: {},
   setServerError: (payload: string) => ({ payload }),
   /** Whether the district asks for a comment. */
@@ -56,13 +65,10 @@ const actions = {
   ...ServerDataAction,
   ...FlowAction,
   ...CorrectionsAction,
-};
-
-export type Action = VariantOf<typeof Action>;
-export const Action = variant(actions);
+});
 
 /** What is sent to the clock. */
-export const ClockAction = scopedVariant(CLOCK_SCOPE, { ...actions, reset: {} });
+export const ClockAction = { ...wrapVariantInScope(CLOCK_SCOPE, Action), ...scopedVariant(CLOCK_SCOPE, { reset: {} }) };
 
 export type ClockState = State & {
   /** How the next page replaces the one that shows. */

@@ -2,6 +2,7 @@ import { isBefore, startOfToday } from 'date-fns';
 import { CorrectedTimeEntryMode } from '#/core/api/schema.generated';
 import { fields, isVariantOf, type VariantOf, variant } from '#/core/store/scopedVariant';
 import { readDate } from '#/core/time/dates';
+import { rememberEach } from '#/core/utils/remember';
 import { truthy } from '#/core/utils/typing';
 import type { GetClockSubAssignmentsQuery } from '../operations.generated';
 import { ClockError, type ReplacedEmployee } from './clockTypes';
@@ -376,9 +377,9 @@ const lookUp = (assignments: readonly ClockAssignment[]) => ({
   },
 });
 
-export function getAssignmentLookups(substituteInfo: IdleSubstitutes | ActiveSubstitutes) {
+export const getAssignmentLookups = rememberEach((substituteInfo: IdleSubstitutes | ActiveSubstitutes) => {
   const old = lookUp(substituteInfo.oldAssignments);
   if (substituteInfo.type === 'idle') return { old, current: lookUp([]), all: old };
   const { oldAssignments, currentAssignments } = substituteInfo;
   return { old, current: lookUp(currentAssignments), all: lookUp([...oldAssignments, ...currentAssignments]) };
-}
+});

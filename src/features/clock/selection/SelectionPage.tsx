@@ -1,6 +1,4 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { isIos } from '#/core/platform';
 import { useAppDispatch } from '#/core/store/rootState';
 import { ClockPage } from '../ClockPage';
 import { ClockAction } from '../machine';
@@ -10,9 +8,7 @@ export const SelectionPage = ({ title, children }: PropsWithChildren<{ title: st
   const dispatch = useAppDispatch();
   return (
     <ClockPage title={title} goBack={() => dispatch(ClockAction.goBack())}>
-      <View style={isIos && styles.list}>{children}</View>
+      {children}
     </ClockPage>
   );
 };
-
-const styles = StyleSheet.create({ list: { borderTopWidth: 0.5, borderTopColor: 'rgba(0, 0, 0, 0.2)' } });

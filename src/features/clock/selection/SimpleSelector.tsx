@@ -1,3 +1,6 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isIos } from '#/core/platform';
 import { FormSelectable } from '#/ui/pickers/FormSelectable';
 import type { IconDefinition } from '#/ui/theme/MaterialIcon';
 
@@ -15,14 +18,22 @@ export interface SelectorItem {
 type Props = { items: readonly SelectorItem[]; onSelect: (value: string) => void };
 
 /** The rows of a page on which one thing is chosen. */
-export const SimpleSelector = ({ items, onSelect }: Props) =>
-  items.map(({ label, value, hasMoreInfo, subLabel, icon }) => (
-    <FormSelectable
-      key={value}
-      label={label}
-      subLabel={subLabel}
-      showArrow={hasMoreInfo}
-      icon={icon}
-      onPress={() => onSelect(value)}
-    />
-  ));
+export const SimpleSelector = ({ items, onSelect }: Props) => (
+  <SelectorRows>
+    {items.map(({ label, value, hasMoreInfo, subLabel, icon }) => (
+      <FormSelectable
+        key={value}
+        label={label}
+        subLabel={subLabel}
+        showArrow={hasMoreInfo}
+        icon={icon}
+        onPress={() => onSelect(value)}
+      />
+    ))}
+  </SelectorRows>
+);
+
+/** In the iOS look a line stands between the title and the first row. */
+export const SelectorRows = ({ children }: PropsWithChildren) => <View style={isIos && styles.rows}>{children}</View>;
+
+const styles = StyleSheet.create({ rows: { borderTopWidth: 0.5, borderTopColor: 'rgba(0, 0, 0, 0.2)' } });

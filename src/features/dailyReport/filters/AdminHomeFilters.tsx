@@ -18,7 +18,7 @@ const Filters = () => {
       <FormOption label={t('Date')} value={filters.date} onPress={() => filters.toggleCalendar(true)} />
       <OptionRow
         label={t('Status')}
-        options={filters.statusList}
+        options={filters.statusList.map(({ id, name }) => ({ value: id, label: name }))}
         value={rawFilters.STATUS || undefined}
         onChange={filters.onStatusChange}
         onClear={() => filters.onStatusChange('')}

@@ -15,7 +15,7 @@ import type { CalendarDay } from '#/ui/calendar/days';
 import { countSelected } from '#/ui/page/filterTexts';
 import type { HomeFilters, ReportStatus } from '../adminHomeFilters';
 
-const statusList = Object.values(DetailPropTypes).map((value) => ({ value, label: DetailTypes[value] }));
+const statusList = Object.values(DetailPropTypes).map((id) => ({ id, name: DetailTypes[id] }));
 
 /** What the report shows, edited on a copy until the administrator applies it. */
 export function useFilters() {

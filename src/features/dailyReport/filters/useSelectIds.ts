@@ -1,17 +1,39 @@
+import { useGetPositionTypes } from '#/core/organisation/useGetPositionTypes';
+import { useLocations } from '#/core/organisation/useLocations';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { updateAdminHomeRawFilters } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 
-/** What is ticked in the copy of the filters that is being edited, and whose schools and positions those are. */
-function useSelectIds(field: 'LOCATIONS' | 'POSITION_TYPES') {
+/** Ticks in the copy of the filters that is being edited. */
+function useSelectIds(field: 'LOCATIONS' | 'POSITION_TYPES', items: readonly { id: string }[]) {
   const dispatch = useAppDispatch();
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  const rawFilters = useAppSelector((state) => state.adminHomeFilters.rawFilters);
+  const navigation = useTypedNavigation();
+  const filters = useAppSelector((state) => state.adminHomeFilters.rawFilters);
+  const selected = filters[field];
+  const select = (ids: string[]) => dispatch(updateAdminHomeRawFilters({ ...filters, [field]: ids }));
   return {
-    orgId,
-    selected: rawFilters[field],
-    onChange: (ids: string[]) => dispatch(updateAdminHomeRawFilters({ ...rawFilters, [field]: ids })),
+    filters,
+    onBackPress: () => navigation.goBack(),
+    onSelecAllPress: () => select(items.map(({ id }) => id)),
+    onDeselectAll: () => select([]),
+    onItemPress: (id: string) =>
+      select(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id]),
+    isAllSelected: items.length === selected.length,
   };
 }
 
-export const useSelectLocations = () => useSelectIds('LOCATIONS');
-export const useSelectPositionTypes = () => useSelectIds('POSITION_TYPES');
+const useOrgId = () => useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+
+/** The schools that the report may be about. */
+export function useSelectLocations() {
+  const { locations, loading, query } = useLocations(useOrgId());
+  const { onItemPress, ...choice } = useSelectIds('LOCATIONS', locations);
+  return { ...choice, locations, loading, query, onLocationItemPress: onItemPress };
+}
+
+/** The kinds of positions that the report may be about. */
+export function useSelectPositionTypes() {
+  const { positionTypes, loading, query } = useGetPositionTypes({ orgId: useOrgId() });
+  const { onItemPress, ...choice } = useSelectIds('POSITION_TYPES', positionTypes);
+  return { ...choice, positionTypes, loading, query, onPositionTypeItemPress: onItemPress };
+}

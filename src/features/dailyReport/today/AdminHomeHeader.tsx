@@ -1,4 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
+import { updateAdminHomeBothDatesAction } from '#/core/store/actions';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { HeaderRow } from '#/ui/ios/HeaderRow';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
@@ -9,30 +11,32 @@ import { DateSwitcher } from './DateSwitcher';
 
 type Props = {
   pageTitle: string;
-  /** "yyyy-MM-dd" */
-  date: string;
-  onDateChange: (date: string) => void;
   toggleCalendar: (isVisible: boolean) => void;
 };
 
 /** The day of the report, between those beside it. A tap on its name opens the calendar. */
-export const AdminHomeHeader = ({ pageTitle, date, onDateChange, toggleCalendar }: Props) => (
-  <>
-    <HeaderRow>
-      <DateSwitcher selectedDate={date} onPress={onDateChange} />
-      <DateSwitcher selectedDate={date} onPress={onDateChange} rightSide />
-    </HeaderRow>
-    <Touchable accessibilityRole="button" onPress={() => toggleCalendar(true)} style={styles.title}>
-      <Text style={styles.name}>{pageTitle}</Text>
-      <MaterialIcon
-        set={MATERIAL_COMMUNITY_ICON_SET}
-        name="calendar-edit"
-        color={colors.red}
-        size={getResponsiveValue(26)}
-      />
-    </Touchable>
-  </>
-);
+export const AdminHomeHeader = ({ pageTitle, toggleCalendar }: Props) => {
+  const dispatch = useAppDispatch();
+  const date = useAppSelector((state) => state.adminHomeFilters.filters.DATE);
+  const showDay = (day: string) => dispatch(updateAdminHomeBothDatesAction(day));
+  return (
+    <>
+      <HeaderRow>
+        <DateSwitcher selectedDate={date} onPress={showDay} />
+        <DateSwitcher selectedDate={date} onPress={showDay} rightSide />
+      </HeaderRow>
+      <Touchable accessibilityRole="button" onPress={() => toggleCalendar(true)} style={styles.title}>
+        <Text style={styles.name}>{pageTitle}</Text>
+        <MaterialIcon
+          set={MATERIAL_COMMUNITY_ICON_SET}
+          name="calendar-edit"
+          color={colors.red}
+          size={getResponsiveValue(26)}
+        />
+      </Touchable>
+    </>
+  );
+};
 
 const styles = StyleSheet.create({
   title: {

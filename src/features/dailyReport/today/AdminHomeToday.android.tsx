@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { updateAdminHomeBothDatesAction } from '#/core/store/actions';
 import { t } from '#/core/text';
 import { PageHeader } from '#/ui/android/PageHeader';
 import { CalendarPicker } from '#/ui/calendar/CalendarPicker';
@@ -19,16 +20,16 @@ import { useDailyReport } from './useDailyReport';
 
 /** Who is away today, and which classes have nobody. */
 export const AdminHomeToday = onlyForViewers(() => {
-  const { pageTitle, onDateChange, onCalendarDayPress, isCalendarVisible, toggleCalendar, ...report } =
-    useDailyReport();
+  const { pageTitle, dispatch, onCalendarDayPress, isCalendarVisible, toggleCalendar, ...report } = useDailyReport();
   const { DATE } = report.filters;
+  const showDay = (date: string) => dispatch(updateAdminHomeBothDatesAction(date));
   const paddingBottom = usePageEnd();
   const [buttonHeight, setButtonHeight] = useState(0);
   return (
     <View style={styles.page}>
       <PageHeader title={pageTitle} />
       <View style={styles.dates}>
-        <DateSwitcher selectedDate={DATE} onPress={onDateChange} />
+        <DateSwitcher selectedDate={DATE} onPress={showDay} />
         <Touchable
           isIcon
           accessibilityLabel={t('selectCalendar')}
@@ -43,7 +44,7 @@ export const AdminHomeToday = onlyForViewers(() => {
             size={getResponsiveValue(24)}
           />
         </Touchable>
-        <DateSwitcher selectedDate={DATE} onPress={onDateChange} rightSide />
+        <DateSwitcher selectedDate={DATE} onPress={showDay} rightSide />
       </View>
       {/* The list goes on beneath the button, and ends above it. */}
       <PageEndContext value={buttonHeight}>

@@ -11,21 +11,11 @@ import { useDailyReport } from './useDailyReport';
 
 /** Who is away today, and which classes have nobody. */
 export const AdminHomeToday = onlyForViewers(() => {
-  const { pageTitle, onDateChange, onCalendarDayPress, isCalendarVisible, toggleCalendar, ...report } =
-    useDailyReport();
+  const { pageTitle, onCalendarDayPress, isCalendarVisible, toggleCalendar, ...report } = useDailyReport();
   const { DATE } = report.filters;
   return (
     <View style={styles.page}>
-      <ListPage
-        top={
-          <AdminHomeHeader
-            pageTitle={pageTitle}
-            date={DATE}
-            onDateChange={onDateChange}
-            toggleCalendar={toggleCalendar}
-          />
-        }
-      >
+      <ListPage top={<AdminHomeHeader pageTitle={pageTitle} toggleCalendar={toggleCalendar} />}>
         <Report {...report} />
       </ListPage>
       <CreateAbsenceButton />

@@ -20,6 +20,8 @@ import { ReportRow } from './ReportRow';
 
 type Props = {
   query: Query;
+  /** There is no answer yet. */
+  loading: boolean;
   /** What the query has brought. */
   mappedDetails: GroupedReport | null;
   filters: HomeFilters;
@@ -28,7 +30,7 @@ type Props = {
 };
 
 /** The day in numbers, and below them its absences and vacancies. */
-export const Report = ({ query, mappedDetails, filters, needsApprovalcount, getDailyReport }: Props) => {
+export const Report = ({ query, loading, mappedDetails, filters, needsApprovalcount, getDailyReport }: Props) => {
   const store = useAppStore();
   const { navigateToFilters, filtersCaption } = useFilter();
   const approvals = <NeedsApproval needsApprovalcount={needsApprovalcount} />;
@@ -38,7 +40,7 @@ export const Report = ({ query, mappedDetails, filters, needsApprovalcount, getD
       {!mappedDetails && (
         <>
           <ListTop />
-          {(isIos || query.type === 'error') && approvals}
+          {(isIos || !loading) && approvals}
         </>
       )}
       {/* Who has chosen no organisation has no report. */}

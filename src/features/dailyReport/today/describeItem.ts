@@ -13,5 +13,3 @@ export function describeItem(item: ReportItem) {
     substitute: fullName(assignment?.substituteEmployee),
   };
 }
-
-/** Not everybody has both names. */

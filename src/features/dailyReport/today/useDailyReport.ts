@@ -31,7 +31,7 @@ export function useDailyReport() {
   });
   const isInFront = useIsFocused();
   const isActive = useIsAppActive();
-  const { needsApprovalcount, countAgain } = useGetNeedsApproval(orgId, isActive);
+  const { needsApprovalcount, countAgain } = useGetNeedsApproval();
   const getDailyReport = async () => {
     // A failure shows in the page.
     if (orgId) await Promise.allSettled([query.refetch(), countAgain()]);
@@ -46,6 +46,11 @@ export function useDailyReport() {
   useEffect(() => {
     if (isInFront && isActive) onReturn();
   }, [isInFront, isActive]);
+  const onForeground = useEffectEvent(countAgain);
+  useEffect(() => {
+    // What waited when the app was left may be decided by now.
+    if (isActive) onForeground();
+  }, [isActive]);
 
   const gone = useGone(query.observable);
   const report = query.data?.absence?.summaryReportByDate;
@@ -65,22 +70,25 @@ export function useDailyReport() {
   return {
     query,
     getDailyReport,
+    data: query.data,
+    loading: query.isLoading,
     mappedDetails,
     needsApprovalcount,
     filters,
     pageTitle: DATE === today ? t('Today') : format(readDate(DATE), 'EEEE, MMM d'),
     isCalendarVisible,
     toggleCalendar,
-    onDateChange: (date: string) => dispatch(updateAdminHomeBothDatesAction(date)),
     onCalendarDayPress({ dateString }: CalendarDay) {
       dispatch(updateAdminHomeBothDatesAction(dateString));
       toggleCalendar(false);
     },
+    dispatch,
   };
 }
 
 /** How many absences and vacancies wait for a decision. Each decision has them counted anew. */
-function useGetNeedsApproval(orgId: string | null | undefined, isActive: boolean) {
+function useGetNeedsApproval() {
+  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
   const { data, loading, refetch } = useGetCountOfAbsVacNeedingApprovalQuery({
     variables: orgId ? { orgId } : skipToken,
     fetchPolicy: 'network-only',
@@ -88,11 +96,6 @@ function useGetNeedsApproval(orgId: string | null | undefined, isActive: boolean
   const countAgain = async () => {
     if (orgId && !loading) await refetch().catch(() => {});
   };
-  const onForeground = useEffectEvent(countAgain);
-  useEffect(() => {
-    // What waited when the app was left may be decided by now.
-    if (isActive) onForeground();
-  }, [isActive]);
   return { needsApprovalcount: data?.vacancy?.countOfAbsVacNeedingApproval ?? 0, countAgain };
 }
 

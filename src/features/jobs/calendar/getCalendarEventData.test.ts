@@ -1,5 +1,7 @@
 /** @jest-environment ./testing/zoneEnvironment.js */
 import { format } from 'date-fns';
+import { isIos } from '#/core/platform';
+import { textOf } from '#/device/calendar/calendarEvent';
 import { type AssignmentDay, getCalendarEventData } from './getCalendarEventData';
 
 declare const setTimeZone: (zone: string) => void;
@@ -21,18 +23,24 @@ const day: AssignmentDay = {
 };
 
 test('an event says who is replaced, where, and how to cancel', () => {
-  expect(getCalendarEventData(day, 'none')).toMatchObject({
+  expect(getCalendarEventData(day, 'none', '5')).toEqual({
     title: 'Assignment for Tom Becker (Teacher)',
-    location: 'Oak School, 1 Elm St, Cedar, 55001',
-    notes: `Assignment #C77.
+    settings: {
+      calendarId: '5',
+      location: 'Oak School, 1 Elm St, Cedar, 55001',
+      startDate: new Date(2026, 2, 5, 8).toISOString(),
+      endDate: new Date(2026, 2, 5, 15, 30).toISOString(),
+      alarms: [],
+      [isIos ? 'notes' : 'description']: `Assignment #C77.
 
 To view more details or cancel this assignment, visit http://velmora.test/web/substitute/assignment/77
 
 Notes: Bring chalk.`,
+    },
   });
   const open = { notesToReplacement: null, position: { title: 'Teacher' }, absence: null };
-  const { title, location, notes } = getCalendarEventData({ ...day, location: null, vacancy: open }, 'none');
-  expect([title, location, notes.split('\n').length]).toEqual(['Assignment for Teacher', '', 3]);
+  const { title, settings } = getCalendarEventData({ ...day, location: null, vacancy: open }, 'none', '5');
+  expect([title, settings.location, textOf(settings).split('\n').length]).toEqual(['Assignment for Teacher', '', 3]);
 });
 
 test.each(['Pacific/Honolulu', 'America/New_York', 'Pacific/Auckland'])(
@@ -40,8 +48,8 @@ test.each(['Pacific/Honolulu', 'America/New_York', 'Pacific/Auckland'])(
   (zone) => {
     setTimeZone(zone);
     const timesOf = (reminder: string) => {
-      const { startDate, endDate, alarms } = getCalendarEventData(day, reminder);
-      return [startDate, endDate, ...alarms].map((date) => format(date, 'MM-dd HH:mm'));
+      const { startDate, endDate, alarms } = getCalendarEventData(day, reminder, '5').settings;
+      return [startDate, endDate, ...alarms.map(({ date }) => date)].map((date) => format(date, 'MM-dd HH:mm'));
     };
     expect(timesOf('1wBefore')).toEqual(['03-05 08:00', '03-05 15:30', '02-26 08:00']);
     expect(timesOf('onTime')).toEqual(['03-05 08:00', '03-05 15:30', '03-05 08:00']);

@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { NOTIFICATION_REASON_IDS } from '#/core/constants/notifications';
 import { processMessage, refetchJobsList, setCalendarAccessGranted, setSelectedCalendar } from '#/core/store/actions';
+import { textOf } from '#/device/calendar/calendarEvent';
 import { events } from '#/device/calendar/index.web';
 import { sara } from '#testing/people';
 import { staleSession } from '#testing/staleSession';
@@ -32,21 +33,31 @@ function setUp() {
         memberIds.includes(assignment.employeeId) && !assignment.cancelledAtUtc,
     );
   const countDays = (assignmentId: string) => backend.district.where('VacancyDetail', { assignmentId }).length;
-  return { store, push, changeAppState, assignments, countDays };
+  return { backend, store, push, changeAppState, assignments, countDays };
 }
 
 const countEvents = (assignmentId: string) =>
-  [...events.values()].filter((event) => readAssignmentId(event) === assignmentId).length;
+  [...events.values()].filter((event) => readAssignmentId(textOf(event)) === assignmentId).length;
 
 test('messages put an assignment into the calendar and take it out', async () => {
-  const { store, push, assignments, countDays } = setUp();
+  const { backend, store, push, assignments, countDays } = setUp();
   const [first, second] = assignments.sort((a, b) => countDays(b.id) - countDays(a.id));
   if (!first || !second) throw new Error('The substitute has too few assignments');
   expect(countDays(first.id)).toBeGreaterThan(1);
 
   expect(await push(NOTIFICATION_REASON_IDS.Sub_AssignedByOther, first.id)).toBe(true);
   await push(NOTIFICATION_REASON_IDS.Sub_AssignedBySelf, second.id);
-  await push(NOTIFICATION_REASON_IDS.Sub_AssignmentUpdatedByOther, first.id);
+  const [moved, left] = backend.district.where('VacancyDetail', { assignmentId: first.id });
+  const times = { startTimeLocal: '2031-03-05T08:00:00', endTimeLocal: '2031-03-05T15:30:00' };
+  for (const [day, change] of [
+    [moved, times],
+    [left, { assignmentId: null }],
+  ]) {
+    backend.district.change(day, change);
+    await push(NOTIFICATION_REASON_IDS.Sub_AssignmentUpdatedByOther, first.id);
+    expect(countEvents(first.id)).toBe(countDays(first.id));
+    expect([...events.values()].filter(({ startDate }) => startDate.startsWith('2031-03-05'))).toHaveLength(1);
+  }
   expect([first, second].map(({ id }) => countEvents(id))).toEqual([first, second].map(({ id }) => countDays(id)));
 
   await push(NOTIFICATION_REASON_IDS.Sub_RemovedByOther, first.id);

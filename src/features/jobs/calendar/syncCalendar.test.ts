@@ -1,14 +1,16 @@
 import { format } from 'date-fns';
+import { isIos } from '#/core/platform';
 import {
   setActingUserId,
   setCalendarAccessGranted,
   setReminderCalendarValue,
   setSelectedCalendar,
 } from '#/core/store/actions';
+import { textOf } from '#/device/calendar/calendarEvent';
 import { calendars, events, permission } from '#/device/calendar/index.web';
 import { startPhone } from '#testing/startPhone';
 import { type AssignmentDay, readAssignmentId } from './getCalendarEventData';
-import { addCalendarEvents, removeCalendarEvent } from './syncCalendar';
+import { leaveCalendar, syncCalendar } from './syncCalendar';
 
 const schoolYear = { startDate: '2025-08-01', endDate: '2026-07-31' };
 
@@ -42,15 +44,15 @@ function setUp() {
   return {
     store,
     banners,
-    syncAll: (...list: (string | AssignmentDay)[]) => addCalendarEvents(store, { ...schoolYear, days: listDays(list) }),
+    syncAll: (...list: (string | AssignmentDay)[]) => syncCalendar(store, { ...schoolYear, days: listDays(list) }),
     syncOne: (assignmentId: string, ...list: (string | AssignmentDay)[]) =>
-      addCalendarEvents(store, { assignmentId, days: listDays(list) }),
-    remove: (assignmentId: string) => removeCalendarEvent(store, assignmentId),
+      syncCalendar(store, { ...schoolYear, assignmentId, days: listDays(list) }),
+    remove: (assignmentId: string) => leaveCalendar(store, assignmentId),
   };
 }
 
 const shown = () =>
-  [...events.values()].map((event) => `${readAssignmentId(event)}:${format(event.startDate, 'MM-dd')}`).sort();
+  [...events.values()].map((event) => `${readAssignmentId(textOf(event))}:${format(event.startDate, 'MM-dd')}`).sort();
 
 function eventOn(date: string) {
   const found = [...events.values()].find(({ startDate }) => format(startDate, 'MM-dd') === date);
@@ -106,8 +108,10 @@ test.each<[string, (phone: ReturnType<typeof setUp>) => unknown, string[]]>([
   ],
   [
     'a day that had begun, and is to begin later after all, has one event',
-    async ({ syncOne, syncAll }) => {
-      await syncOne('7', '7:03-04', '7:03-05', '7:03-06');
+    async ({ syncAll }) => {
+      jest.setSystemTime(new Date(2026, 2, 4, 7));
+      await syncAll('7:03-04', ...before);
+      jest.setSystemTime(new Date(2026, 2, 4, 9));
       await syncAll(day('7:03-04', { startTimeLocal: '2026-03-04T10:30:00' }), ...before);
     },
     ['7:03-04', ...before],
@@ -129,11 +133,18 @@ test.each<[string, (phone: ReturnType<typeof setUp>) => unknown, string[]]>([
 });
 
 test('what has begun, what the person wrote and what lies in another calendar stays', async () => {
-  const { store, syncOne, syncAll } = setUp();
-  await syncOne('7', '7:03-04', '7:03-05');
+  const { store, syncAll } = setUp();
+  jest.setSystemTime(new Date(2026, 2, 4, 7));
+  await syncAll('7:03-04', '7:03-05');
+  jest.setSystemTime(new Date(2026, 2, 4, 9));
   store.dispatch(setSelectedCalendar('2'));
   await syncAll('8:03-05');
-  events.set('own', { ...eventOn('03-05'), id: 'own', calendarId: '2', notes: 'Ask about assignment #C7' });
+  events.set('own', {
+    ...eventOn('03-05'),
+    id: 'own',
+    calendar: { id: '2' },
+    [isIos ? 'notes' : 'description']: 'Ask about assignment #C7',
+  });
   const all = shown();
   await syncAll();
   expect(shown()).toEqual(all.filter((text) => text !== '8:03-05'));
@@ -142,7 +153,7 @@ test('what has begun, what the person wrote and what lies in another calendar st
 test('a private event that has the id of one that was written stays when the assignment is cancelled', async () => {
   const { syncAll, remove } = setUp();
   await syncAll('7:03-05');
-  const dentist = { ...eventOn('03-05'), title: 'Dentist', notes: '' };
+  const dentist = { ...eventOn('03-05'), title: 'Dentist', [isIos ? 'notes' : 'description']: '' };
   events.set(dentist.id, dentist);
   await remove('7');
   expect([...events.values()]).toEqual([dentist]);
@@ -157,7 +168,7 @@ test('a new reminder changes the events, and an equal schedule changes nothing',
 
   store.dispatch(setReminderCalendarValue('1dBefore'));
   await syncAll(...before);
-  expect(eventOn('03-05')).toEqual({ ...written[0], alarms: [new Date(2026, 2, 4, 8)] });
+  expect(eventOn('03-05')).toEqual({ ...written[0], alarms: [{ date: new Date(2026, 2, 4, 8).toISOString() }] });
   expect(shown()).toEqual(before);
 });
 

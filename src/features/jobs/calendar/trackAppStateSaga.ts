@@ -18,12 +18,19 @@ export const trackAppState = () =>
 export function* trackAppStateSaga(state: AppStateStatus) {
   if (state !== 'active') return;
   try {
-    const isOn: boolean = yield select(({ calendar }: RootState) => calendar.isCalendarAccessGranted);
-    const access: CalendarAccess = yield call(getCalendarAccess);
-    if (!isOn || access !== 'granted') return;
-    const calendars: DeviceCalendar[] = yield call(getWritableCalendars);
-    yield put(setAvailableCalendars(calendars, false));
+    const isCalendarAccessGranted: boolean = yield select(
+      ({ calendar }: RootState) => calendar.isCalendarAccessGranted,
+    );
+    yield* getAvailableCalendars(isCalendarAccessGranted);
   } catch (error) {
     notify({ alertType: 'error', title: errorText(error) });
   }
+}
+
+/** Reads which of the phone's calendars can be written to. The chosen one stays chosen. */
+export function* getAvailableCalendars(isCalendarAccessGranted: boolean) {
+  const access: CalendarAccess = yield call(getCalendarAccess);
+  if (!isCalendarAccessGranted || access !== 'granted') return;
+  const calendars: DeviceCalendar[] = yield call(getWritableCalendars);
+  yield put(setAvailableCalendars(calendars, false));
 }

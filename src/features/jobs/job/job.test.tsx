@@ -9,6 +9,7 @@ import {
   SCHEDULE_ROUTE,
 } from '#/core/routes/routeNames';
 import { setCalendarAccessGranted, setSelectedCalendar } from '#/core/store/actions';
+import { textOf } from '#/device/calendar/calendarEvent';
 import { events } from '#/device/calendar/index.web';
 import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
@@ -61,7 +62,7 @@ test('a substitute takes some days of a job and keeps them, whatever page comes 
   screen.getByText(`#C${assignment.id}`);
   const takenDays = backend.district.where('VacancyDetail', { assignmentId: assignment.id });
   expect(takenDays.map(({ id }: { id: string }) => id)).toEqual([job.details[0]?.id, job.details[2]?.id]);
-  const inPhone = () => [...events.values()].filter(({ notes }) => notes.includes(`#C${assignment.id}.`)).length;
+  const inPhone = () => [...events.values()].filter((event) => textOf(event).includes(`#C${assignment.id}.`)).length;
   await waitFor(() => expect(inPhone()).toBe(2));
 
   press('View');

@@ -17,11 +17,11 @@ import {
   useExpressInterestMutation,
   useGetVacancyByIdForSubQuery,
 } from '../operations.generated';
+import { useDismiss } from '../useDismiss';
 import type { JobDay } from './details/JobDay';
 import type { JobDetailsProps } from './details/JobDetails';
 import type { JobPage } from './JobPage';
 import type { Accepting } from './useAccept';
-import { useDismiss } from './useDismiss';
 import { useOwnJob } from './useOwnJob';
 
 declare module '#/core/routes/routeParams' {
@@ -32,7 +32,7 @@ declare module '#/core/routes/routeParams' {
 
 /** One job, and what a substitute makes of it. */
 export function useJob({ onAccept, accepting, assignmentId: acceptedId, forgetAssignment }: Accepting): JobPage {
-  const { vacancyId, isPartiallyAvailable = false } = useRouteParams(AVAIL_JOB_ROUTE);
+  const { vacancyId } = useRouteParams(AVAIL_JOB_ROUTE);
   const user = use(UserContext);
   const navigation = useTypedNavigation();
   const dispatch = useAppDispatch();
@@ -46,13 +46,11 @@ export function useJob({ onAccept, accepting, assignmentId: acceptedId, forgetAs
   // What loads again during an accept would show the outcome before the answer does.
   const vacancy = usePaused(query.data?.vacancy?.getVacancyByIdForSub, isAccepting);
   const days = useRows(vacancy?.details);
-  const [selectedDays, setSelectedDays] = usePartialSelect(days, isPartiallyAvailable);
+  const { selectedDays, setSelectedDays, isPartiallyAvailable } = usePartialSelect({ details: days });
   // An older copy can't deny that the job is open by now, or the person's own.
   const isFresh = query.isDone || (query.isUpdating && query.networkStatus !== NetworkStatus.loading);
 
-  const employeeId = user?.orgUsers?.find(
-    (one) => one?.isReplacementEmployee && one.organization.id === vacancy?.orgId,
-  )?.id;
+  const employeeId = useGetOrgUser(query.data)?.id;
   const { onDismiss, loading: isDismissing } = useDismiss({ vacancyId, employeeId });
   const [expressInterest] = useExpressInterestMutation({
     refetchQueries: ['GetVacancyByIdForSub'],
@@ -91,12 +89,12 @@ export function useJob({ onAccept, accepting, assignmentId: acceptedId, forgetAs
   if (!user || !isFresh) return { type: 'pending', isOwn: false, query: { ...query, data: undefined } };
   if (!vacancy) return { type: 'missing', query, browse };
 
-  const interest = vacancy.interestedEmployees?.find((one) => one?.employeeId === employeeId);
+  const employeeInterest = vacancy.interestedEmployees?.find((one) => one?.employeeId === employeeId);
   return {
     type: 'taken',
     query,
     details: describeVacancy(vacancy, days),
-    hasAnswered: Boolean(interest?.isInterested || interest?.isRejected),
+    hasAnswered: Boolean(employeeInterest?.isInterested || employeeInterest?.isRejected),
     saveInterest: () =>
       void expressInterest({
         variables: { vacancyInterest: { vacancyId, employeeId, interestRatingId: InterestRating.HighInterest } },
@@ -106,13 +104,21 @@ export function useJob({ onAccept, accepting, assignmentId: acceptedId, forgetAs
   };
 }
 
+/** Who the person is as a substitute in the district of a job. */
+const useGetOrgUser = (answer?: GetVacancyByIdForSubQuery) =>
+  use(UserContext)?.orgUsers?.find(
+    (one) => one?.isReplacementEmployee && one.organization.id === answer?.vacancy?.getVacancyByIdForSub?.orgId,
+  );
+
 /** All days are chosen until the person takes some away, and again when the job has other days than before. */
-function usePartialSelect(details: readonly JobDay[], isPartiallyAvailable: boolean) {
+function usePartialSelect({ details }: { details: readonly JobDay[] }) {
+  const { isPartiallyAvailable = false } = useRouteParams(AVAIL_JOB_ROUTE);
   const offered = details.map(({ id }) => id);
   const [choice, setChoice] = useState<{ offered: string; ids: string[] }>();
   const isCurrent = choice?.offered === offered.join();
   const selectedDays = !isPartiallyAvailable ? [] : isCurrent ? choice.ids : offered;
-  return [selectedDays, (ids: string[]) => setChoice({ offered: offered.join(), ids })] as const;
+  const setSelectedDays = (ids: string[]) => setChoice({ offered: offered.join(), ids });
+  return { selectedDays, setSelectedDays, isPartiallyAvailable };
 }
 
 /** The value, or what it was when the pause began. */

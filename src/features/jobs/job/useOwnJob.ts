@@ -15,7 +15,7 @@ interface OwnJob {
 /** The page of a job that the person has accepted. */
 export function useOwnJob({ assignmentId, totalDayPortion, onCancelled }: OwnJob): JobPage | undefined {
   const navigation = useTypedNavigation();
-  const { query, employeeSpecificAssignments: days } = useGetAssignment(assignmentId);
+  const { query, employeeSpecificAssignments: days } = useGetAssignment({ assignmentId });
   if (!assignmentId) return undefined;
 
   const [first] = days;

@@ -1,7 +1,5 @@
-import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { QueriesToRefetch } from '#/core/api/refetch';
-import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import { PageSearch } from '#/ui/forms/PageSearch';
@@ -21,23 +19,19 @@ const refetchQueries: QueriesToRefetch = ['SubJobSearch'];
 /** The jobs that a substitute can take, also at once and as a whole. */
 export const JobList = () => {
   const list = useGetList();
-  const { rows, onDismiss, onUndo } = list;
-  const user = use(UserContext);
   const { onAccept, accepting, assignmentId, response } = useAccept({ refetchQueries });
   // For the phone's calendar.
-  useGetAssignment(assignmentId);
-  const accept = (job: Job) => onAccept({ job: job.vacancy, employeeId: findEmployeeId(user, job) ?? '' });
+  useGetAssignment({ assignmentId });
+  const accept = (job: Job) => onAccept({ job: job.vacancy, employeeId: findEmployeeId(list.user, job) ?? '' });
   const renderItem = (job: Job) => (
     <JobListItem
       job={job}
       isBusy={accepting.includes(job.vacancy.id)}
       // One dialog tells the outcome: a second accept would take its place.
       onAccept={accepting.length > 0 ? undefined : accept}
-      onDismiss={onDismiss}
-      onUndo={onUndo}
     />
   );
-  if (list.isPageLoading) {
+  if (!list.user?.id || (list.loading && !list.refetchJobsList)) {
     return (
       <View style={styles.page}>
         <PageLoading />
@@ -53,7 +47,13 @@ export const JobList = () => {
         </>
       }
     >
-      <JobRows {...rows} renderItem={renderItem} />
+      <JobRows
+        query={list.query}
+        filteredJobList={list.filteredJobList}
+        text={list.text}
+        onRefresh={list.refetch}
+        renderItem={renderItem}
+      />
       <ResponseModal {...response} withOk />
     </ListPage>
   );

@@ -1,7 +1,5 @@
-import { format, parseISO } from 'date-fns';
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/core/text';
-import { useToday } from '#/core/time/useToday';
 import { FormOption } from '#/ui/forms/FormOption';
 import { PageSearch } from '#/ui/forms/PageSearch';
 import { ListPageHeader } from '#/ui/ios/ListPageHeader';
@@ -16,10 +14,7 @@ import { useGetList } from './useGetList';
 /** The jobs that a substitute can take. */
 export const JobList = () => {
   const list = useGetList();
-  const today = useToday();
-  const { rows, onDismiss, onUndo } = list;
-  const renderItem = (job: Job) => <JobListItem job={job} onDismiss={onDismiss} onUndo={onUndo} />;
-  if (list.isPageLoading) {
+  if (!list.user?.id || (list.loading && !list.refetchJobsList)) {
     return (
       <View style={styles.page}>
         <PageLoading />
@@ -30,15 +25,23 @@ export const JobList = () => {
     <ListPage
       top={
         <>
-          <ListPageHeader date={format(parseISO(today), 'PPPP')} title={t('availAssignments')} />
+          <ListPageHeader date={list.today} title={t('availAssignments')} />
           <PageSearch value={list.jobFilterValue} onSearchChange={list.onJobFilterChange} placeholder={t('search')} />
           <FormOption label={t('filter')} value={list.nFiltersAppliedCaption} onPress={list.onFiltersPress} />
         </>
       }
     >
-      <JobRows {...rows} renderItem={renderItem} />
+      <JobRows
+        query={list.query}
+        filteredJobList={list.filteredJobList}
+        text={list.text}
+        onRefresh={list.refetch}
+        renderItem={renderItem}
+      />
     </ListPage>
   );
 };
+
+const renderItem = (job: Job) => <JobListItem job={job} />;
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

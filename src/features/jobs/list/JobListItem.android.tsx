@@ -3,6 +3,7 @@ import { ListRow } from '#/ui/lists/ListRow';
 import { AssignmentListItemWithPeriod } from '../AssignmentListItemWithPeriod';
 import type { Job } from './findJobs';
 import { onNavigate } from './onNavigate';
+import { useJobRejection } from './useJobRejection';
 
 type Props = {
   job: Job;
@@ -10,16 +11,16 @@ type Props = {
   isBusy: boolean;
   /** Not given while any job is being accepted. */
   onAccept?: (job: Job) => void;
-  onDismiss: (job: Job) => void;
-  onUndo: (job: Job) => void;
 };
 
-export const JobListItem = ({ job, isBusy, onAccept, onDismiss, onUndo }: Props) => {
+export const JobListItem = ({ job, isBusy, onAccept }: Props) => {
+  const { onDismiss, onUndo, isUndoing } = useJobRejection(job);
+  if (isUndoing) return null;
   const menuOpts = job.isRejected
-    ? [{ text: t('Undo'), handler: () => onUndo(job) }]
+    ? [{ text: t('Undo'), handler: onUndo }]
     : [
         ...(onAccept ? [{ text: t('accept'), handler: () => onAccept(job) }] : []),
-        { text: t('dismiss'), handler: () => onDismiss(job) },
+        { text: t('dismiss'), handler: onDismiss },
       ];
   return (
     <ListRow onPress={() => onNavigate(job)} menuOpts={menuOpts} isBusy={isBusy}>

@@ -3,18 +3,17 @@ import { ListRow } from '#/ui/lists/ListRow';
 import { AssignmentListItemWithPeriod } from '../AssignmentListItemWithPeriod';
 import type { Job } from './findJobs';
 import { onNavigate } from './onNavigate';
+import { useJobRejection } from './useJobRejection';
 
-type Props = { job: Job; onDismiss: (job: Job) => void; onUndo: (job: Job) => void };
-
-export const JobListItem = ({ job, onDismiss, onUndo }: Props) => (
-  <ListRow
-    onPress={() => onNavigate(job)}
-    menuOpts={[
-      job.isRejected
-        ? { text: t('Undo'), handler: () => onUndo(job) }
-        : { text: t('dismiss'), handler: () => onDismiss(job) },
-    ]}
-  >
-    <AssignmentListItemWithPeriod vacancy={job.vacancy} />
-  </ListRow>
-);
+export const JobListItem = ({ job }: { job: Job }) => {
+  const { onDismiss, onUndo, isUndoing } = useJobRejection(job);
+  if (isUndoing) return null;
+  return (
+    <ListRow
+      onPress={() => onNavigate(job)}
+      menuOpts={[job.isRejected ? { text: t('Undo'), handler: onUndo } : { text: t('dismiss'), handler: onDismiss }]}
+    >
+      <AssignmentListItemWithPeriod vacancy={job.vacancy} />
+    </ListRow>
+  );
+};

@@ -1,4 +1,5 @@
 import { NetworkStatus } from '@apollo/client';
+import { format, parseISO } from 'date-fns';
 import { use, useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
 import { useGone } from '#/core/api/gone';
@@ -9,20 +10,20 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { refetchJobsList, updateAvailJobRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useToday } from '#/core/time/useToday';
 import { countFilters } from '#/ui/page/filterTexts';
 import { useSubJobSearchQuery } from '../operations.generated';
 import { findJobs, prepareJobs } from './findJobs';
-import { useDismissJobs } from './useDismissJobs';
 
 /** The jobs that the person could take, as they want to see them. */
 export function useGetList() {
   const user = use(UserContext);
+  const today = useToday();
   const navigation = useTypedNavigation();
   const dispatch = useAppDispatch();
   const filters = useAppSelector((state) => state.availJobFilters.filters);
   const dismissedVacancies = useAppSelector((state) => state.availJobFilters.dismissedVacancies);
   const keepsList = useAppSelector((state) => state.ui.refetchJobsList);
-  const { undoing, onDismiss, onUndo } = useDismissJobs();
   const [jobFilterValue, onJobFilterChange] = useState('');
 
   const onSettled = () => {
@@ -47,14 +48,14 @@ export function useGetList() {
     onCompleted: onSettled,
     onError: onSettled,
   });
-  const search = async () => {
+  const refetch = async () => {
     // A failure shows in the list.
     if (user?.id) await query.refetch().catch(() => {});
   };
 
   const onAppStateChange = useEffectEvent((state: string) => {
     onJobFilterChange('');
-    if (state === 'active') search();
+    if (state === 'active') refetch();
   });
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => onAppStateChange(state));
@@ -70,22 +71,21 @@ export function useGetList() {
   );
   const text = useDeferredValue(jobFilterValue);
   return {
-    /** There is nothing to show yet, not even the frame of the list. Another try after a failure shows in the list. */
-    isPageLoading: !user?.id || (query.isLoading && query.networkStatus !== NetworkStatus.refetch && !keepsList),
-    /** All that the rows depend on, so that they stay as they are while a letter is typed. */
-    rows: {
+    user,
+    today: format(parseISO(today), 'PPPP'),
+    query,
+    /** The first answer is still to come. Another try after a failure shows in the list. */
+    loading: query.isLoading && query.networkStatus !== NetworkStatus.refetch,
+    refetchJobsList: keepsList,
+    refetch,
+    filteredJobList: findJobs(jobs, {
+      preferences,
+      showRejectedJobs,
+      hidden: showRejectedJobs ? [] : dismissedVacancies,
       text,
-      filteredJobList: findJobs(jobs, {
-        preferences,
-        showRejectedJobs,
-        hidden: showRejectedJobs ? undoing : dismissedVacancies,
-        text,
-      }),
-      query,
-      onRefresh: search,
-    },
-    onDismiss,
-    onUndo,
+    }),
+    /** What `filteredJobList` was searched for: it follows `jobFilterValue` when there is time. */
+    text,
     jobFilterValue,
     onJobFilterChange,
     nFiltersAppliedCaption: countFilters(orgIds.length, locationIds.length, preferences, showRejectedJobs),

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { Activity, useState } from 'react';
 import { getMonthDays } from '#/core/time/listDays';
 import { useToday } from '#/core/time/useToday';
 import { ListPage } from '#/ui/page/ListPage';
@@ -18,9 +18,9 @@ const Schedule = ({ today }: { today: string }) => {
   return (
     <ListPage
       top={
-        !loading && (
+        <Activity mode={loading ? 'hidden' : 'visible'}>
           <AssignmentsCalendar days={days} selectedMonth={selectedMonth} setSelectedMonth={setSelectedMonth} />
-        )
+        </Activity>
       }
     >
       <AssignmentsList

@@ -1,5 +1,5 @@
 import { format } from 'date-fns';
-import { useState } from 'react';
+import { Activity, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AVAILABILITY_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
@@ -31,7 +31,7 @@ const Schedule = ({ today }: { today: string }) => {
       top={
         <>
           <ListPageHeader date={format(days.today, 'EEEE, dd MMMM')} title={t('mySchedule')} />
-          {!loading && (
+          <Activity mode={loading ? 'hidden' : 'visible'}>
             <AssignmentsAgenda
               days={days}
               maxMonthsInPast={maxMonthsInPast}
@@ -39,7 +39,7 @@ const Schedule = ({ today }: { today: string }) => {
               selectedDay={selectedDay}
               setSelectedDay={setSelectedDay}
             />
-          )}
+          </Activity>
         </>
       }
     >

@@ -12,13 +12,14 @@ import {
 } from '#/core/routes/routeNames';
 import type { ScreenInside } from '#/core/routes/routeParams';
 import { setCalendarAccessGranted, setSchoolYearsAction, setSelectedCalendar } from '#/core/store/actions';
+import { textOf } from '#/device/calendar/calendarEvent';
 import { events } from '#/device/calendar/index.web';
 import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
 import { cancelAssignment } from '../../../../backend/rules/jobs';
-import { removeCalendarEvent } from '../calendar/syncCalendar';
+import { leaveCalendar } from '../calendar/syncCalendar';
 
 // Each stand-in server of a day has the same records.
 const { find } = startBackend();
@@ -72,7 +73,7 @@ async function chooseReason(reason: string) {
   fireEvent(wheel, 'change', { nativeEvent: { newIndex: index, newValue: index } });
 }
 
-const todayInPhone = () => [...events.values()].filter(({ notes }) => notes.includes(`#C${today.id}.`)).length;
+const todayInPhone = () => [...events.values()].filter((event) => textOf(event).includes(`#C${today.id}.`)).length;
 
 test('a day is cancelled once, with the reason, and leaves the schedule and the phone’s calendar', async () => {
   const { backend, store, askedFor } = await openSchedule({ permissions: [PermissionEnum.AbsVacRemoveSubDay] });
@@ -114,7 +115,7 @@ test('an answer without a list of assignments leaves the phone’s calendar alon
   act(goBack);
   await waitFor(() => expect(isShown(`#C${today.id}`)).toBe(false));
   // Its turn comes after whatever that answer started.
-  await removeCalendarEvent(store as never, 'another');
+  await leaveCalendar(store as never, 'another');
   expect(todayInPhone()).toBe(1);
 });
 

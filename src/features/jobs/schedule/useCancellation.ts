@@ -12,7 +12,7 @@ import { t } from '#/core/text';
 import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
-import { removeCalendarEvent } from '../calendar/syncCalendar';
+import { leaveCalendar } from '../calendar/syncCalendar';
 import { type CancelAssignmentMutation, GetSpecificAssignmentDocument } from '../operations.generated';
 import { useAssignmentCancellationReasons } from './useAssignmentCancellationReasons';
 import { useCancelAssignment } from './useCancelAssignment';
@@ -107,7 +107,7 @@ export function useCancellation({
     const outcome = await cancel();
     if (outcome.type === 'done') {
       markGone(...(dayIds?.map((id) => `VacancyDetail ${id}` as const) ?? [`Assignment ${assignmentId}` as const]));
-      void removeCalendarEvent(store, assignmentId);
+      void leaveCalendar(store, assignmentId);
       const isWhole = outcome.done.assignment?.cancelAssignment?.cancelledAtUtc;
       notify({
         alertType: 'success',

@@ -9,7 +9,7 @@ import { UserContext } from '#/core/session/contexts';
 import { useAppSelector, useAppStore } from '#/core/store/rootState';
 import { readDate, toISODateString } from '#/core/time/dates';
 import type { Query } from '#/ui/page/QueryContent';
-import { addCalendarEvents } from '../calendar/syncCalendar';
+import { syncCalendar } from '../calendar/syncCalendar';
 import {
   type GetMobileEmployeeSchedulePageInfoQuery,
   useGetMobileEmployeeSchedulePageInfoQuery,
@@ -65,7 +65,7 @@ export function useGetSchedule(month: string): Schedule {
     onCompleted: ({ employee }) => {
       // Without a list the server has said nothing, and the phone's calendar keeps what it has.
       const listed = employee?.employeeAssignmentSchedule;
-      if (listed) void addCalendarEvents(store, { days: listed.filter(isKept), startDate: fromDate, endDate: toDate });
+      if (listed) void syncCalendar(store, { days: listed.filter(isKept), startDate: fromDate, endDate: toDate });
     },
   });
   const gone = useGone(query.observable);

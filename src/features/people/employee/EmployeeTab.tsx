@@ -2,6 +2,7 @@ import { useCanDoThis } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { useRows } from '#/core/api/useRows';
+import { useOpenAbsence } from '#/core/routes/useOpenAbsence';
 import { t } from '#/core/text';
 import { useGetEmployeeByIdQuery } from '../operations.generated';
 import { CommentsSection } from '../person/CommentsSection';
@@ -28,13 +29,14 @@ export function EmployeeTab({ orgUserId, selectedRole, roleSelectorComponent }: 
   const { absences, queries, navigateToAllAbsences } = useGetEmployeeUpcomingAbsences(
     person && canSeeAbsences ? { employeeId: person.id, orgId: person.orgId } : {},
   );
+  const openAbsence = useOpenAbsence();
   return (
     <PersonTab
       person={person}
       roleSelectorComponent={roleSelectorComponent}
       rows={absences}
       keyExtractor={getId}
-      renderItem={(absence) => <AbsenceRow absence={absence} />}
+      renderItem={(absence) => <AbsenceRow absence={absence} onPress={openAbsence} />}
     >
       <RecordContent query={query}>
         {() => {

@@ -2,6 +2,7 @@ import { subYears } from 'date-fns';
 import { skipToken } from '#/core/api/queryLayer';
 import { useBeginningAndEndOfSchoolYear } from '#/core/organisation/schoolYearDays';
 import { PERSON_EMPLOYEE_ALL_ABSENCES } from '#/core/routes/routeNames';
+import { useOpenAbsence } from '#/core/routes/useOpenAbsence';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { readDate, toISODateString } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
@@ -38,5 +39,6 @@ export function useGetAllAbsences() {
     query: query.isSkipped ? schoolYears : query,
     pageTitle: person ? `${fullName(person)}'s Schedule` : '',
     absences: useListedAbsences(query),
+    navigateToAbsence: useOpenAbsence(),
   };
 }

@@ -1,13 +1,15 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { fullName } from '#/core/utils/fullName';
 import { Dot } from '#/ui/Dot';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { useLineLimit } from '#/ui/useLineLimit';
-import type { AssignmentListItemProps } from './assignmentListItemProps';
+import { type AssignmentListItemProps, numberOf } from './assignmentListItemProps';
 
 /** What a list says of a substitute's assignment, or of a job for them. */
 export const AssignmentListItem = (item: AssignmentListItemProps) => {
-  const facts = [item.payInfoSummaryLabel, item.time, item.number].filter(Boolean);
+  const facts = [item.payInfoSummaryLabel, item.time, numberOf(item)].filter(Boolean);
+  const employee = fullName(item.absence?.employee);
   return (
     <View style={styles.body}>
       <Text style={styles.date}>{item.date}</Text>
@@ -25,8 +27,8 @@ export const AssignmentListItem = (item: AssignmentListItemProps) => {
       </View>
       <Text style={styles.line}>
         {item.position}
-        {item.employee !== '' && <Dot />}
-        <Text style={styles.grey}>{item.employee}</Text>
+        {employee !== '' && <Dot />}
+        <Text style={styles.grey}>{employee}</Text>
       </Text>
     </View>
   );

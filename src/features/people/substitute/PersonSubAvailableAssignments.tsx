@@ -6,14 +6,13 @@ import { fullName } from '#/core/utils/fullName';
 import { getDistrictTitle, type SubJobSearchQuery, useSubJobSearchQuery } from '#/features/jobs';
 import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { useGetSubstituteByIdQuery } from '../operations.generated';
+import { PersonListPage } from '../person/PersonListPage';
 import { AssignmentRow } from './AssignmentRow';
-import { AssignmentsPage } from './AssignmentsPage';
 import { useNavigateToAssignment } from './useNavigateToAssignment';
 
-/** The jobs that a substitute could take now. */
-export function PersonSubAvailableAssignments() {
+function useGetAvailableAssignments() {
   const { userId, orgUserId } = useRouteParams(PERSON_SUB_AVAILABLE_ASSIGNMENTS);
-  const { data } = useGetSubstituteByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
+  const personQuery = useGetSubstituteByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
   const query = useSubJobSearchQuery({
     variables: userId
       ? {
@@ -31,15 +30,34 @@ export function PersonSubAvailableAssignments() {
     fetchPolicy: 'no-cache',
   });
   useAskOnReturn(query);
-  const person = data?.orgUser?.byId;
-  const jobs = useRows(query.data?.vacancy?.subJobSearch?.results).filter(hasVacancy);
+  const person = personQuery.data?.orgUser?.byId;
+  return {
+    loading: personQuery.isLoading || query.isLoading,
+    pageTitle: person ? `Available assignments for ${fullName(person)}` : '',
+    query,
+    assignments: useRows(query.data?.vacancy?.subJobSearch?.results).filter(hasVacancy),
+    ...useNavigateToAssignment(),
+  };
+}
+
+/** The jobs that a substitute could take now. */
+export function PersonSubAvailableAssignments() {
+  const { pageTitle, loading, query, assignments, canNavigate, navigateToAssignment } = useGetAvailableAssignments();
   return (
-    <AssignmentsPage
-      title={person ? `Available assignments for ${fullName(person)}` : ''}
+    <PersonListPage
+      title={pageTitle}
+      loading={loading}
       query={query}
-      rows={jobs}
+      rows={assignments}
       keyExtractor={getId}
-      renderItem={(job) => <OpenJob job={job} />}
+      renderItem={(job) => (
+        <AssignmentRow
+          span={job.vacancy}
+          district={getDistrictTitle(job.vacancy.details)}
+          vacancy={job.vacancy}
+          onPress={canNavigate(job) ? () => navigateToAssignment(job) : undefined}
+        />
+      )}
     />
   );
 }
@@ -51,12 +69,3 @@ type Job = Result & { vacancy: Present<Result['vacancy']> };
 
 const hasVacancy = (result: Result): result is Job => Boolean(result.vacancy);
 const getId = ({ vacancy }: Job) => vacancy.id;
-
-const OpenJob = ({ job }: { job: Job }) => (
-  <AssignmentRow
-    span={job.vacancy}
-    district={getDistrictTitle(job.vacancy.details)}
-    vacancy={job.vacancy}
-    onPress={useNavigateToAssignment()(job)}
-  />
-);

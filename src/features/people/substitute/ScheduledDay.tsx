@@ -1,18 +1,17 @@
 import { AssignmentRow } from './AssignmentRow';
 import type { ListedAssignment } from './useListedAssignments';
-import { extractVacOrAbsItemId, useNavigateToAssignment } from './useNavigateToAssignment';
+import { extractVacOrAbsItemId, type useNavigateToAssignment } from './useNavigateToAssignment';
+
+type Props = ReturnType<typeof useNavigateToAssignment> & { day: ListedAssignment };
 
 /** A day on which a substitute works. */
-export const ScheduledDay = ({ day }: { day: ListedAssignment }) => {
-  const navigateToAssignment = useNavigateToAssignment();
-  const { assignment, vacancy, location } = day;
-  return (
-    <AssignmentRow
-      span={day}
-      district={location?.name ?? ''}
-      vacancy={vacancy}
-      number={assignment ? extractVacOrAbsItemId(day) || `#C${assignment.id}` : ''}
-      onPress={assignment ? navigateToAssignment(day) : undefined}
-    />
-  );
-};
+export const ScheduledDay = ({ day, canNavigate, navigateToAssignment }: Props) => (
+  <AssignmentRow
+    span={day}
+    district={day.location?.name ?? ''}
+    vacancy={day.vacancy}
+    assignmentId={day.assignment?.id}
+    itemId={extractVacOrAbsItemId(day)}
+    onPress={day.assignment && canNavigate(day) ? () => navigateToAssignment(day) : undefined}
+  />
+);

@@ -26,17 +26,18 @@ export function SubstituteTab({ orgUserId, selectedRole, roleSelectorComponent }
   const person = query.data?.orgUser?.byId ?? undefined;
   const substitute = person?.substitute;
   const isAwaited = useIsAwaited(query);
-  const { availableAssignments, queries, onViewAllPress, onViewAvalablePress } = useGetAvailableAssignments({
-    userId: person?.userId,
-    orgUserId: person?.id,
-  });
+  const { availableAssignments, queries, onViewAllPress, onViewAvalablePress, ...navigation } =
+    useGetAvailableAssignments({
+      userId: person?.userId,
+      orgUserId: person?.id,
+    });
   return (
     <PersonTab
       person={person}
       roleSelectorComponent={roleSelectorComponent}
       rows={availableAssignments}
       keyExtractor={getId}
-      renderItem={(day) => <ScheduledDay day={day} />}
+      renderItem={(day) => <ScheduledDay day={day} {...navigation} />}
     >
       <RecordContent query={query}>
         {() =>

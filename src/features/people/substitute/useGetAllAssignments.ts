@@ -8,6 +8,7 @@ import { useEmployeeAbsenceScheduleVariables } from '../employee/useGetAllAbsenc
 import { useGetSubstituteByIdQuery, useGetUpcomingAssignmentsQuery } from '../operations.generated';
 import { useSchoolYearsQuery } from '../useSchoolYearsQuery';
 import { useListedAssignments } from './useListedAssignments';
+import { useNavigateToAssignment } from './useNavigateToAssignment';
 
 /** A substitute's assignments of this school year. */
 export function useGetAllAssignments() {
@@ -29,8 +30,10 @@ export function useGetAllAssignments() {
   useAskOnReturn(query);
   const person = personQuery.data?.orgUser?.byId;
   return {
+    loading: personQuery.isLoading || query.isLoading,
     pageTitle: person ? `${fullName(person)}'s Schedule` : '',
     query: query.isSkipped ? schoolYears : query,
     assignments: useListedAssignments(query),
+    ...useNavigateToAssignment(),
   };
 }

@@ -9,6 +9,7 @@ import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { useGetUpcomingAssignmentsQuery } from '../operations.generated';
 import { useSchoolYearsQuery } from '../useSchoolYearsQuery';
 import { useListedAssignments } from './useListedAssignments';
+import { useNavigateToAssignment } from './useNavigateToAssignment';
 
 interface Person {
   /** The person's account, which takes the assignments. Without it there is nothing to ask for. */
@@ -37,6 +38,7 @@ export function useGetAvailableAssignments({ userId, orgUserId }: Person) {
     availableAssignments: useListedAssignments(query),
     /** Outside the school years there are no assignments. */
     queries: query.isSkipped ? schoolYears : query,
+    ...useNavigateToAssignment(),
     onViewAllPress: open(PERSON_SUB_ALL_ASSIGNMENTS),
     onViewAvalablePress: open(PERSON_SUB_AVAILABLE_ASSIGNMENTS),
   };

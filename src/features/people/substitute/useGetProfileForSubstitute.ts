@@ -10,7 +10,7 @@ type Faqs = readonly ({ question: string | null; answer: string | null } | null)
 export function useGetProfileForSubstitute() {
   const { employeeId } = useRouteParams(PROFILE_FOR_SUBSTITUTES);
   const query = useGetEmployeeQuery({ variables: { id: employeeId } });
-  return { query, ...describeProfiles(query.data?.employee?.byId) };
+  return { loading: query.isLoading, query, ...describeProfiles(query.data?.employee?.byId) };
 }
 
 export function describeProfiles(employee?: Employee) {

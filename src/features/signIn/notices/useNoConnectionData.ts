@@ -13,7 +13,7 @@ export function useNoConnectionData() {
   useEffect(() => onNetworkChange((answer) => setIsConnected(answer ?? true)), []);
   useEffect(() => {
     if (isConnected) translateY.setValue(-TOAST_HEIGHT);
-    else Animated.timing(translateY, { toValue: 0, duration: 250, useNativeDriver: false }).start();
+    else Animated.timing(translateY, { toValue: 0, duration: 250, useNativeDriver: true }).start();
   }, [isConnected, translateY]);
   return { isConnected, t, translateY };
 }

@@ -7,6 +7,7 @@ import {
 } from '#/core/store/actions';
 import { TIMESHEET_LIST_SCOPE } from '#/core/store/exitFilters';
 import { type KindOf, mapStatesToActions } from '#/core/store/mapStatesToActions';
+import type { RootState } from '#/core/store/rootState';
 import { fields, scopedVariant, type VariantOf, variant } from '#/core/store/scopedVariant';
 
 declare module '#/core/store/rootState' {
@@ -186,3 +187,5 @@ export function adminTimesheetsV2ListReducer(state: AdminTimesheetsV2ListState =
   // What was stored may be of another version of the app.
   return reduce(state.type in states.mapping ? state : needsSchoolYear, action);
 }
+
+export const selectAdminTimesheetsV2List = (state: RootState) => state.adminTimesheetsV2List;

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { countFilters } from '#/ui/page/filterTexts';
 import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { useGetEfficientPagedTimeSheetListQuery } from '../operations.generated';
-import { TimesheetV2ListActions } from './adminTimesheetsV2List';
+import { selectAdminTimesheetsV2List, TimesheetV2ListActions } from './adminTimesheetsV2List';
 import { useFirstChoice } from './useFirstChoice';
 import { usePayInfoPicker } from './usePayInfoPicker';
 
@@ -13,7 +13,7 @@ import { usePayInfoPicker } from './usePayInfoPicker';
 export function useEfficientTimesheetV2List() {
   const dispatch = useAppDispatch();
   const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  const state = useAppSelector(({ adminTimesheetsV2List }) => adminTimesheetsV2List);
+  const state = useAppSelector(selectAdminTimesheetsV2List);
   const info = state.type === 'list' ? state.info : undefined;
   const schoolYearId = state.type === 'needsPayInfo' ? state.schoolYearId : info?.schoolYearId;
 

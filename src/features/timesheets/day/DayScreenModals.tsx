@@ -18,17 +18,19 @@ type Props = {
   modal: DayModalState;
   close: () => void;
   sendFresh: (action: TimesheetV2Action) => Promise<void>;
+  isSending: boolean;
 };
 
 /** The dialogs of the day. What is odd about it is asked about by the sheet's state itself. */
-export const DayScreenModals = ({ modal, close, sendFresh }: Props) => {
+export const DayScreenModals = ({ modal, close, sendFresh, isSending }: Props) => {
   const validations = useFocusedTimesheetV2Selector((root) => {
     const state = selectFocusedTimesheet(root);
     return state.type === 'dayForm' ? state.validations : undefined;
   });
   return (
     <>
-      <DayScreenValidationModal validations={validations} sendFresh={sendFresh} />
+      {/* Whoever has chosen to save can't cancel any more: it would be saved all the same. */}
+      <DayScreenValidationModal validations={isSending ? undefined : validations} sendFresh={sendFresh} />
       {modal.type === 'position' && <DayScreenPositionPickerModal entryId={modal.entryId} close={close} />}
       {modal.type === 'job' && <DayScreenJobPickerModal entryId={modal.entryId} close={close} />}
       <DayScreenTimeInputModal modal={modal} close={close} />

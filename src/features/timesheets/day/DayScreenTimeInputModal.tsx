@@ -52,7 +52,7 @@ function currentTime({ breakId, ...modal }: TimeModal, entry: EntryDetails): Spa
   const time = breakId ? entry.breaks.find(({ id }) => isSameId(id, breakId))?.time : entry.time;
   if (modal.type === 'span') {
     const minutes = time?.type === 'span' ? time[modal.target] : undefined;
-    return minutes === undefined ? undefined : minutesToSpanInputTime(minutes);
+    return minutes === undefined ? undefined : minutesToSpanInputTime({ minutesFromMidnight: minutes });
   }
   const minutes = time?.type === 'duration' ? time.minutes : undefined;
   return minutes === undefined ? undefined : { hours: String(Math.floor(minutes / 60)), minutes: String(minutes % 60) };
@@ -62,7 +62,7 @@ function currentTime({ breakId, ...modal }: TimeModal, entry: EntryDetails): Spa
 function scheduledTime(modal: TimeModal, { defaultStart, defaultEnd }: EntryDetails) {
   if (modal.type === 'duration' || modal.breakId) return undefined;
   const minutes = modal.target === 'start' ? defaultStart : defaultEnd;
-  return minutes === undefined ? undefined : minutesToSpanInputTime(minutes);
+  return minutes === undefined ? undefined : minutesToSpanInputTime({ minutesFromMidnight: minutes });
 }
 
 /** Breaks are kept as they were typed. */

@@ -72,7 +72,12 @@ export const TimesheetsDayScreen = () => {
         {day.canAddEntries && (
           <UniversalButton variant="confirm" title={t('+ Add Entry')} onPress={addEntry} style={styles.add} />
         )}
-        <DayScreenModals modal={modal} close={() => setModal(DayModalState.none())} sendFresh={sendFresh} />
+        <DayScreenModals
+          modal={modal}
+          close={() => setModal(DayModalState.none())}
+          sendFresh={sendFresh}
+          isSending={isSending}
+        />
       </TimesheetPage>
     </DayModalContext>
   );

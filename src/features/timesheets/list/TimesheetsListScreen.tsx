@@ -29,7 +29,7 @@ const Timesheets = renderOnlyWhenFocused(({ place, choice, setChoice }: Props) =
     <PageFrame title={t('Timesheets')} hasOwnTitle isFirst scrolls={false}>
       {isIos && <PageTitle title={t('Timesheets')} />}
       <View style={styles.choices}>
-        {list.orgUsers.length > 1 && (
+        {list.showOrgUserSelection && (
           <OptionRow
             label={t('Org')}
             options={list.orgUsers}

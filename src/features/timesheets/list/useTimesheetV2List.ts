@@ -73,6 +73,7 @@ export function useTimesheetV2List(choice: ListChoice, setChoice: (choice: ListC
   const needed = [schoolYears, current].map(toQuery);
   return {
     selectedOrgUser: orgUser,
+    showOrgUserSelection: memberships.length > 1,
     orgUsers: memberships.map(({ id, organization }) => ({ value: id, label: organization.name })),
     selectOrgUser: (orgUserId?: string) => setChoice({ ...choice, orgUserId }),
     selectedYear,

@@ -242,7 +242,16 @@ describe('an edit of the day', () => {
   test.each([
     ['the start that it has', '2026-03-04', A.setStartTime({ entryId: saved, startTime: 480 })],
     ['a duration where times are kept', '2026-03-04', A.setTimeDuration({ entryId: saved, duration: 60 })],
-    ['a break that is not there', '2026-03-04', A.removeBreak({ entryId: planned, breakId: removed })],
+    [
+      'a saved break of a shift that is only planned',
+      '2026-03-05',
+      A.removeBreak({ entryId: planned, breakId: removed }),
+    ],
+    [
+      'a break that the entry has not',
+      '2026-03-04',
+      A.removeBreak({ entryId: saved, breakId: LocalId.existing({ id: '9' }) }),
+    ],
     ['a school where the position is not', '2026-03-04', A.selectPosition({ entryId: saved, positionId: '12,99' })],
     ['a job that has ended the day before', '2026-03-04', A.selectJob({ entryId: saved, jobId: '33' })],
     ['the removal of an untouched shift', '2026-03-05', A.removeEntry({ entryId: planned })],

@@ -16,7 +16,7 @@ import { useEditVacancyDay } from './useEditVacancyDay';
 
 /** The hours, reason and codes of one day of a vacancy. "Save" only leads back: the form sends them. */
 export const AdminCreateVacancyEditDays = () => {
-  const { currentDate, thisDate, change, initialParams, canEdit, canSave, isSaved, openCodes } = useEditVacancyDay();
+  const { currentDate, thisDate, change, initialParams, canSave, isSaved, ...page } = useEditVacancyDay();
   const caption = canSave ? t(isSaved ? 'Edit vacancy' : 'Create vacancy') : t('View day');
   return (
     <PageFrame
@@ -29,15 +29,7 @@ export const AdminCreateVacancyEditDays = () => {
       {isIos && <Text style={styles.caption}>{caption}</Text>}
       <PageTitle title={format(readDate(currentDate), 'EEE, MMM d')} style={styles.title} />
       <QueryContent query={initialParams.query}>
-        {() => (
-          <DayValueRows
-            values={thisDate}
-            onChange={change}
-            options={initialParams}
-            canEdit={canEdit}
-            openCodes={openCodes}
-          />
-        )}
+        {() => <DayValueRows values={thisDate} onChange={change} options={initialParams} {...page} />}
       </QueryContent>
     </PageFrame>
   );

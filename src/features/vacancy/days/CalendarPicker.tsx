@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { useAbsenceCreateDateMonthsBounds } from '#/core/organisation/schoolYearDays';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { toISODateString } from '#/core/time/dates';
 import { CalendarSheet } from '#/ui/calendar/CalendarSheet';
@@ -39,8 +39,7 @@ export const CalendarPicker = ({ isCalendarVisible, toggleCalendar, ...calendar 
 );
 
 const Calendar = ({ vacancy, disabledDates, initialParams, earliestDateToAdd }: CalendarProps) => {
-  const dispatch = useAppDispatch();
-  const initialVacancy = useAppSelector((state) => state.vacancy.initialVacancy);
+  const store = useAppStore();
   const [pastMonths, futureMonths] = useAbsenceCreateDateMonthsBounds();
   const [month] = useState(() => Object.keys(vacancy.DATES ?? {})[0]);
   const closedDates = disabledDates.map(({ date, calendarDayTypeId: type }): [string, MarkedDate] => [
@@ -56,17 +55,18 @@ const Calendar = ({ vacancy, disabledDates, initialParams, earliestDateToAdd }: 
       futureMonths={futureMonths}
       minDate={earliestDateToAdd && toISODateString(earliestDateToAdd)}
       marks={markedDates}
-      onDayPress={(day) =>
+      onDayPress={(day) => {
+        const { creatingVacancy, initialVacancy } = store.getState().vacancy;
         onCalendarDayPress({
           markedDates,
           day,
-          dispatch,
-          vacancy,
-          savedDates: initialVacancy.id === vacancy.id ? initialVacancy.DATES : undefined,
+          dispatch: store.dispatch,
+          vacancy: creatingVacancy,
+          savedDates: initialVacancy.id === creatingVacancy.id ? initialVacancy.DATES : undefined,
           initialParams,
           earliestDateToAdd,
-        })
-      }
+        });
+      }}
     />
   );
 };

@@ -15,21 +15,24 @@ type Props = {
   values: DayValues;
   onChange: (changed: DayValues) => void;
   options: Pick<InitialParams, 'TIME' | 'REASON' | 'ACCOUNTING_CODE' | 'PAY_CODE'>;
-  canEdit: { time: boolean; reason: boolean; accountingCode: boolean; payCode: boolean };
+  canEditTime: boolean;
+  canEditReason: boolean;
+  canEditAccountingCode: boolean;
+  canEditPayCode: boolean;
   /** Opens the page on which the costs are split over several codes. */
   openCodes: () => void;
   hidesCodes?: boolean;
 };
 
 /** What a vacancy says of all its days, or of one: the hours, the reason and the codes. */
-export const DayValueRows = ({ values, onChange, options, canEdit, openCodes, hidesCodes = false }: Props) => (
+export const DayValueRows = ({ values, onChange, options, openCodes, hidesCodes = false, ...rights }: Props) => (
   <>
     <ValueRow
       label={t('time')}
       options={options.TIME}
       value={values.TIME}
       onChange={(TIME) => onChange({ TIME })}
-      disabled={!canEdit.time}
+      disabled={!rights.canEditTime}
     />
     {values.TIME?.id === DayPart.Hourly && (
       <>
@@ -37,13 +40,13 @@ export const DayValueRows = ({ values, onChange, options, canEdit, openCodes, hi
           type="START_TIME"
           value={values.START_TIME}
           onChange={(START_TIME) => onChange({ START_TIME })}
-          disabled={!canEdit.time}
+          disabled={!rights.canEditTime}
         />
         <TimeRow
           type="END_TIME"
           value={values.END_TIME}
           onChange={(END_TIME) => onChange({ END_TIME })}
-          disabled={!canEdit.time}
+          disabled={!rights.canEditTime}
         />
       </>
     )}
@@ -52,7 +55,7 @@ export const DayValueRows = ({ values, onChange, options, canEdit, openCodes, hi
       options={options.REASON}
       value={values.REASON}
       onChange={(REASON) => onChange({ REASON })}
-      disabled={!canEdit.reason}
+      disabled={!rights.canEditReason}
     />
     {!hidesCodes && (
       <CodeRow
@@ -60,7 +63,7 @@ export const DayValueRows = ({ values, onChange, options, canEdit, openCodes, hi
         rows={values.ACCOUNTING_CODE ?? []}
         onChange={(ACCOUNTING_CODE) => onChange({ ACCOUNTING_CODE })}
         openCodes={openCodes}
-        disabled={!canEdit.accountingCode}
+        disabled={!rights.canEditAccountingCode}
       />
     )}
     <ValueRow
@@ -68,7 +71,7 @@ export const DayValueRows = ({ values, onChange, options, canEdit, openCodes, hi
       options={options.PAY_CODE}
       value={values.PAY_CODE}
       onChange={(PAY_CODE) => onChange({ PAY_CODE })}
-      disabled={!canEdit.payCode}
+      disabled={!rights.canEditPayCode}
     />
   </>
 );

@@ -29,19 +29,19 @@ export function useEditVacancyDay() {
   const hasShifts = vacancy.DATES?.[currentDate]?.otherShifts !== undefined;
   // A day that was added to a saved vacancy is nobody's yet.
   const may = (action: DetailAction) => !hasShifts && (!day || canTakeDetailAction(action, day));
-  const canEdit = {
-    time: may(DetailAction.EditDateTimes),
-    reason: may(DetailAction.EditReason),
-    accountingCode: may(DetailAction.EditAccountingCode),
-    payCode: may(DetailAction.EditPayCode),
+  const rights = {
+    canEditTime: may(DetailAction.EditDateTimes),
+    canEditReason: may(DetailAction.EditReason),
+    canEditAccountingCode: may(DetailAction.EditAccountingCode),
+    canEditPayCode: may(DetailAction.EditPayCode),
   };
   return {
     currentDate,
     thisDate: values ?? {},
     change,
     initialParams,
-    canEdit,
-    canSave: Object.values(canEdit).includes(true),
+    ...rights,
+    canSave: Object.values(rights).includes(true),
     isSaved: vacancy.id !== undefined,
     openCodes: () => navigation.navigate(ADMIN_CREATE_VACANCY_EDIT_ACC_CODES, { date: currentDate }),
   };

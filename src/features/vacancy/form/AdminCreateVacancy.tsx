@@ -18,7 +18,8 @@ export const AdminCreateVacancy = () => <Form key={useVacancyId()} />;
 
 const Form = () => {
   const form = useCreateEditVacancy();
-  const { vacancy, vacancyId, editedId, orgId, queries, isHeld, isMissing, createdVacancyId } = form;
+  const { vacancy, vacancyId, isCreate, orgId, queries, isHeld, isMissing, createdVacancyId } = form;
+  const editedId = isCreate ? undefined : vacancyId;
   const isThere = isHeld && !isMissing && hasAnswer(queries);
   return (
     <PageFrame
@@ -37,7 +38,7 @@ const Form = () => {
           <SubmitSection
             editingObjectId={editedId}
             createdObjectId={createdVacancyId}
-            onSave={form.onSave}
+            onSave={isCreate ? form.onCreateNewTap : form.onSubmit}
             object={vacancy}
             deleteObject={form.deleteVacancy}
             submitDisabled={form.submitDisabled}

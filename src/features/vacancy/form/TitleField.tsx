@@ -1,14 +1,14 @@
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { isIos } from '#/core/platform';
+import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { formRow } from '#/ui/forms/formRow';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 
-type Props = { value: string | undefined; onChange: (title: string) => void };
-
-export const TitleField = ({ value = '', onChange }: Props) => (
+/** Reads the title by itself: the rest of the form isn't drawn again for each letter. */
+export const TitleField = ({ onChange }: { onChange: (title: string) => void }) => (
   <View style={[formRow.row, styles.row]}>
     <Text style={[styles.text, styles.label]}>{t('title')}</Text>
     <TextInput
@@ -17,7 +17,7 @@ export const TitleField = ({ value = '', onChange }: Props) => (
       placeholder={t('Enter a title for the vacancy')}
       placeholderTextColor={colors.grey1}
       style={[styles.text, styles.input]}
-      value={value}
+      value={useAppSelector(({ vacancy }) => vacancy.creatingVacancy.VACANCY_TITLE) ?? ''}
     />
   </View>
 );

@@ -32,7 +32,7 @@ type Props = Pick<
   | 'vacancyId'
   | 'initialParams'
   | 'change'
-  | 'disabledDates'
+  | 'contractSchedule'
   | 'earliestDateToAdd'
   | 'toggleSameForAll'
   | 'canSwitchSameForAllDays'
@@ -53,7 +53,6 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
   const isShown = (type: keyof typeof Type) => setOptionVisibility(vacancy, type);
   const isEditing = vacancyId !== undefined;
   const isComplex = vacancy.isComplex === true;
-  // Named one by one: the rows of many days aren't drawn again for each letter of the title.
   const { DATES, TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE } = vacancy;
   const dates = Object.keys(DATES ?? {});
   return (
@@ -66,10 +65,7 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
         disabled={isEditing}
       />
       {vacancy.POSITION_TYPE && (
-        <TitleField
-          value={vacancy.VACANCY_TITLE}
-          onChange={(VACANCY_TITLE) => change((present) => ({ ...present, VACANCY_TITLE }))}
-        />
+        <TitleField onChange={(VACANCY_TITLE) => change((present) => ({ ...present, VACANCY_TITLE }))} />
       )}
       {isShown(Type.CONTRACT) && (
         <ValueRow
@@ -110,7 +106,7 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
         isCalendarVisible={isCalendarVisible}
         toggleCalendar={toggleCalendar}
         vacancy={vacancy}
-        disabledDates={page.disabledDates}
+        disabledDates={page.contractSchedule.nonWorkingDates}
         initialParams={initialParams}
         earliestDateToAdd={page.earliestDateToAdd}
       />
@@ -126,12 +122,10 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
           values={{ TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE }}
           onChange={(changed) => change((present) => ({ ...present, ...changed }))}
           options={initialParams}
-          canEdit={{
-            time: !isComplex && page.editAllDateTimesPermitted,
-            reason: !isComplex && page.editAllReasonsPermitted,
-            accountingCode: page.editAllAccountingCodesPermitted,
-            payCode: !isComplex && page.editAllPayCodesPermitted,
-          }}
+          canEditTime={!isComplex && page.editAllDateTimesPermitted}
+          canEditReason={!isComplex && page.editAllReasonsPermitted}
+          canEditAccountingCode={page.editAllAccountingCodesPermitted}
+          canEditPayCode={!isComplex && page.editAllPayCodesPermitted}
           openCodes={() => navigate(ADMIN_CREATE_VACANCY_EDIT_ACC_CODES)}
           hidesCodes={isComplex}
         />
@@ -148,7 +142,7 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
 
 type SubstituteProps = Pick<
   ReturnType<typeof useCreateEditVacancy>,
-  'vacancy' | 'vacancyId' | 'orgId' | 'canAssignSub' | 'visibilityPending' | 'assignment' | 'onSubstituteRemoved'
+  'vacancy' | 'vacancyId' | 'orgId' | 'canAssignSub' | 'visibilityPending' | 'assignment' | 'onCompleted'
 >;
 
 /** Who takes the vacancy. Of a saved one it is the server that takes somebody off, which asks for a reason. */
@@ -159,7 +153,7 @@ export const SubstituteSection = ({
   canAssignSub,
   visibilityPending,
   assignment,
-  onSubstituteRemoved,
+  onCompleted,
 }: SubstituteProps) => {
   const { navigate } = useTypedNavigation();
   const client = useApolloClient();
@@ -172,7 +166,7 @@ export const SubstituteSection = ({
         disabled={!canAssignSub || setOptionVisibility(vacancy, Type.SUBSTITUTE)}
         visibilityPending={visibilityPending}
         onPress={() => navigate(PREARRANGE_SUB_FOR_VACANCY_ROUTE, { vacancyId })}
-        onRemove={() => (vacancyId ? setModalVisibility(true) : onSubstituteRemoved())}
+        onRemove={() => (vacancyId ? setModalVisibility(true) : onCompleted())}
       />
       {assignment && (
         <CancelAssignment
@@ -182,7 +176,7 @@ export const SubstituteSection = ({
           modalVisibility={modalVisibility}
           setModalVisibility={setModalVisibility}
           isCancelled={async () => (await readAssignment(client, vacancyId ?? ''))?.id !== assignment.id}
-          onCompleted={onSubstituteRemoved}
+          onCompleted={onCompleted}
           refetchQueries={['GetVacancyById']}
         />
       )}

@@ -98,6 +98,15 @@ test('a vacancy that may be saved already is looked for as it was sent, not crea
   expect([created(), backend.district.where('Position', { title: 'Go club' }).length]).toEqual([0, 1]);
 });
 
+test('a day that is chosen right after the title was typed leaves it as it is', async () => {
+  const { store } = await openDraft();
+  typeTitle('Go club');
+  fireEvent.press(screen.getByRole('button', { name: /^Dates/ }));
+  fireEvent.press(await screen.findByRole('button', { name: /, March 11/ }));
+  const { VACANCY_TITLE, DATES = {} } = store.getState().vacancy.creatingVacancy;
+  expect([VACANCY_TITLE, Object.keys(DATES)]).toEqual(['Go club', ['2026-03-10', '2026-03-11']]);
+});
+
 test('what the server refuses stays as it was typed, for another try', async () => {
   const { created, banners } = await openDraft({ control: { fail: { operation: 'CreateVacancy', text: 'Not now.' } } });
   press('Create Vacancy');

@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { setApart, sortCalendarDates } from './changes';
 import type { VacancyForm, VacancyFormDay } from './VacancyForm';
@@ -21,7 +22,10 @@ const findChanged = <Key extends keyof VacancyForm>(keys: readonly Key[], vacanc
   keys.filter((key) => !isDeepEqual(vacancy[key], initial[key]));
 
 export const isUnchanged = (vacancy: VacancyForm, initial: VacancyForm) =>
-  findChanged(comparedKeys, vacancy, initial).length === 0;
+  comparedKeys.every((key) => isDeepEqual(vacancy[key], initial[key]));
+
+export const areAlikeButForTitle = (vacancy: VacancyForm, other: VacancyForm) =>
+  shallowEqual({ ...vacancy, VACANCY_TITLE: '' }, { ...other, VACANCY_TITLE: '' });
 
 /** What a save answers with. */
 export interface Saved {

@@ -1,6 +1,8 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, Text } from 'react-native';
+import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
+import { useAppSelector } from '#/core/store/rootState';
 import { LongList } from '#/ui/lists/LongList';
 import { useScrollingTop } from '#/ui/page/ListPage';
 import { QueryFailed } from '#/ui/page/LoadFailed';
@@ -30,6 +32,7 @@ const getKey = (row: Row) => (typeof row === 'string' ? `letter ${row}` : row.em
 export const PrearrangeSubList = ({ query, sections, top, question, onPress, onLoadMore }: Props) => {
   const rows = sections.flatMap(({ title, data }): Row[] => (isIos ? [title, ...data] : data));
   const isScrolling = useScrollingTop();
+  const isAdministrator = useAppSelector((state) => state.user.interfaceType === UserInterfaceType.ADMIN_TYPE);
   return (
     <>
       {!isScrolling && top}
@@ -43,7 +46,7 @@ export const PrearrangeSubList = ({ query, sections, top, question, onPress, onL
               {row}
             </Text>
           ) : (
-            <SubstituteRow candidate={toCandidate(row)} onPress={() => onPress(row)} />
+            <SubstituteRow candidate={toCandidate(row)} nameOnly={!isAdministrator} onPress={() => onPress(row)} />
           )
         }
         question={question}

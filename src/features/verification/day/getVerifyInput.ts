@@ -1,4 +1,5 @@
 import { AbsenceReasonTrackingTypeId, type VacancyDetailVerifyInput } from '#/core/api/schema.generated';
+import { hoursToMinutes, minutesToHours } from '#/core/time/durations';
 import type { DayToVerify } from './DayToVerify';
 
 const { Daily, Hourly } = AbsenceReasonTrackingTypeId;
@@ -22,6 +23,8 @@ export function getVerifyInput(
 ): VacancyDetailVerifyInput {
   const conversion = payOption ? dayConversions.find(({ name }) => name === payOption) : undefined;
   const isDaily = conversion !== undefined || isOddDailyPortion;
+  // Paid by hundredths of an hour.
+  const hours = minutesToHours(day.payDurationOverride ?? day.actualDuration);
   return {
     vacancyDetailId: day.id,
     payCodeId: day.payCodeId,
@@ -31,7 +34,7 @@ export function getVerifyInput(
     ),
     dayPortion: conversion?.dayEquivalent ?? day.dayPortion,
     payTypeId: isDaily ? Daily : Hourly,
-    payDurationOverride: isDaily ? null : Math.round(day.payDurationOverride ?? day.actualDuration ?? 0),
+    payDurationOverride: isDaily ? null : Number(hoursToMinutes(hours)),
     doVerify: !day.verifiedAtLocal,
   };
 }

@@ -4,6 +4,7 @@ import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import type { ListPlace } from '#/ui/lists/listPlace';
+import { ListTop } from '#/ui/page/ListPage';
 import { VerifyPage } from '../VerifyPage';
 import { AssignmentsList } from './AssignmentsList';
 import { ChoicePicker } from './ChoicePicker';
@@ -15,10 +16,10 @@ const ALL = { value: '0', label: t('All') };
 /** How far the assignments of each day are verified. What is chosen here belongs to one organisation. */
 export const SubAssignmentsAdminVerify = ({ place }: { place: ListPlace }) => {
   const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
-  return orgId && <Summary key={orgId} orgId={orgId} place={place} />;
+  return <Summary key={orgId} orgId={orgId} place={place} />;
 };
 
-const Summary = ({ orgId, place }: { orgId: string; place: ListPlace }) => {
+const Summary = ({ orgId, place }: { orgId?: string | null; place: ListPlace }) => {
   const presets = usePresetDateRanges(false);
   const locations = [ALL, ...useLocationOptions(orgId)];
   const [dateRange, setDateRange] = useState(LAST_30_DAYS);
@@ -40,12 +41,16 @@ const Summary = ({ orgId, place }: { orgId: string; place: ListPlace }) => {
         </>
       }
     >
-      <AssignmentsList
-        orgId={orgId}
-        locationIds={locationId === ALL.value ? [] : [locationId]}
-        dateRange={dateRange}
-        place={place}
-      />
+      {orgId ? (
+        <AssignmentsList
+          orgId={orgId}
+          locationIds={locationId === ALL.value ? [] : [locationId]}
+          dateRange={dateRange}
+          place={place}
+        />
+      ) : (
+        <ListTop />
+      )}
       <ChoicePicker
         label={t('Date Range')}
         isOpen={opened === 'dateRange'}

@@ -3,23 +3,24 @@ import { findOut } from '#/core/api/findOut';
 import { t } from '#/core/text';
 import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
-import { useQuickCreateTimeEntryMutation } from '../../operations.generated';
+import {
+  type QuickCreateTimeEntryMutationVariables,
+  useQuickCreateTimeEntryMutation,
+} from '../../operations.generated';
 import { useSingleRun } from '../../useSingleRun';
-import { useDayParams } from '../useDayParams';
 import { afterWrite } from './useSaveEntry';
 import { useSheetReader } from './useSheetReader';
 import { trackWrite } from './writesUnderWay';
 
 /** Has the server fill the day with what the schedule says. Tells whether it did. */
 export function useQuickCreateTimeentry() {
-  const { orgId, employeeId, date } = useDayParams();
   const readEntries = useSheetReader();
   const [quickCreate] = useQuickCreateTimeEntryMutation({ refetchQueries: afterWrite, awaitRefetchQueries: true });
 
-  const hasHours = async () =>
-    (await readEntries('network-only')).some((entry) => entry.startDate === date && entry.effectiveStart);
-
-  const fill = async () => {
+  const fill = async (variables: QuickCreateTimeEntryMutationVariables) => {
+    const { startDate } = variables.quickCreate;
+    const hasHours = async () =>
+      (await readEntries('network-only')).some((entry) => entry.startDate === startDate && entry.effectiveStart);
     const failed = t('The day was not filled in');
     try {
       // Somebody who has clocked in since the page was opened would be paid twice.
@@ -33,7 +34,7 @@ export function useQuickCreateTimeentry() {
     }
     let failure: unknown;
     const { data } = await quickCreate({
-      variables: { quickCreate: { orgId, employeeId, startDate: date } },
+      variables,
       onError: (error) => {
         failure = error;
       },
@@ -45,6 +46,8 @@ export function useQuickCreateTimeentry() {
     return false;
   };
 
-  const [quickCreateTimeEnry, loading] = useSingleRun(() => trackWrite(fill()));
+  const [quickCreateTimeEnry, loading] = useSingleRun(
+    ({ variables }: { variables: QuickCreateTimeEntryMutationVariables }) => trackWrite(fill(variables)),
+  );
   return { quickCreateTimeEnry, loading };
 }

@@ -1,8 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
-import { FormSwitch } from '#/ui/forms/FormSwitch';
+import { Option } from '#/ui/forms/Option';
 import { ChoiceDialog } from '#/ui/modals/ChoiceDialog';
 import { FilterPage } from '#/ui/page/FilterPage';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
@@ -16,7 +15,6 @@ export const AvailJobListFilters = renderOnlyWhenFocused(() => {
     label: t('Preferences'),
     isOpen: isPickerOpen,
     options: filter.allPreferences,
-    value: filter.preferences,
     onChange: filter.onPreferencesChange,
   };
   return (
@@ -28,23 +26,13 @@ export const AvailJobListFilters = renderOnlyWhenFocused(() => {
         onPress={filter.onOrgPress}
         visible={filter.hasDistricts}
       />
-      <FormOption label={t('Preferences')} value={filter.preferencesOptValue} onPress={() => setIsPickerOpen(true)} />
-      <View>
-        <FormSwitch visible label={t('Dismissed')} value={includeDismissedOptValue} onChange={onToggleDismissed} />
-        {/* The Android look's switch is small; a finger beside it means it too. */}
-        {!isIos && !includeDismissedOptValue && (
-          <Pressable accessible={false} onPress={() => onToggleDismissed(true)} style={styles.besideSwitch} />
-        )}
-      </View>
+      <FormOption label={t('Preferences')} value={filter.preferencesOptValue} onPress={filter.onPreferencesPress} />
+      <Option title={t('Dismissed')} value={includeDismissedOptValue} onValueChange={onToggleDismissed} />
       {isIos ? (
-        <WheelPanel {...preferences} onClose={() => setIsPickerOpen(false)} />
+        <WheelPanel {...preferences} value={filter.preferences} onClose={() => setIsPickerOpen(false)} />
       ) : (
-        <ChoiceDialog {...preferences} setIsOpen={setIsPickerOpen} />
+        <ChoiceDialog {...preferences} value={filter.rawFilters.preferences} setIsOpen={setIsPickerOpen} />
       )}
     </FilterPage>
   );
-});
-
-const styles = StyleSheet.create({
-  besideSwitch: { position: 'absolute', top: 0, bottom: 0, right: 0, width: 100 },
 });

@@ -1,10 +1,21 @@
-import { useAppSelector } from '#/core/store/rootState';
+import { t } from '#/core/text';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
-import { SelectSchools } from '#/ui/pickers/SelectSchools';
-import { useIdsFilter } from './useIdsFilter';
+import { SelectScreen } from '#/ui/pickers/SelectScreen';
+import { useSchools } from './useSchools';
 
-/** The schools among which a substitute searches. */
 export const AvailJobListFiltersLocation = renderOnlyWhenFocused(() => {
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  return <SelectSchools orgId={orgId} {...useIdsFilter('locationIds')} />;
+  const { locations, query, rawFilters, ...choice } = useSchools();
+  return (
+    <SelectScreen
+      title={t('Select Schools')}
+      items={locations}
+      query={query}
+      selected={rawFilters.locationIds}
+      isAllSelected={choice.isAllSelected}
+      onItemPress={choice.onLocationPress}
+      onSelectAllPress={choice.onSelecAllPress}
+      onDeselectAll={choice.onDeselectAll}
+      onBackPress={choice.onBackPress}
+    />
+  );
 });

@@ -1,13 +1,22 @@
-import { use } from 'react';
-import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
+import { PageLoading } from '#/ui/page/PageLoading';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
-import { SelectIds } from '#/ui/pickers/SelectIds';
-import { useIdsFilter } from './useIdsFilter';
+import { SelectScreen } from '#/ui/pickers/SelectScreen';
+import { useOrgs } from './useOrgs';
 
-/** The districts in which a substitute searches: those that they belong to. */
 export const AvailJobListFiltersOrg = renderOnlyWhenFocused(() => {
-  const memberships = use(UserContext)?.orgUsers?.filter((member) => member?.isReplacementEmployee) ?? [];
-  const orgs = memberships.flatMap((member) => member?.organization ?? []);
-  return <SelectIds title={t('Select Districts')} items={orgs} {...useIdsFilter('orgIds')} />;
+  const { orgs, loading, rawFilters, ...choice } = useOrgs();
+  if (loading) return <PageLoading />;
+  return (
+    <SelectScreen
+      title={t('Select Districts')}
+      items={orgs}
+      selected={rawFilters.orgIds}
+      isAllSelected={choice.isAllSelected}
+      onItemPress={choice.onOrgPress}
+      onSelectAllPress={choice.onSelecAllPress}
+      onDeselectAll={choice.onDeselectAll}
+      onBackPress={choice.onBackPress}
+    />
+  );
 });

@@ -33,6 +33,7 @@ export function useJobsFilter() {
     navigation.goBack();
   };
   return {
+    rawFilters,
     locationsOptValue: countSelected(rawFilters.locationIds),
     onLocationPress: () => navigation.navigate(AVAIL_JOB_LIST_LOCATION_SCREEN),
     hasDistricts: memberships.length > 1,
@@ -44,6 +45,7 @@ export function useJobsFilter() {
     preferencesOptValue: allPreferences.find(({ value }) => value === preferences)?.label,
     onPreferencesChange: (value: Preference) =>
       edit({ ...rawFilters, preferences: value === SHOW_FAVORITES_AND_DEFAULT ? null : value }),
+    onPreferencesPress: () => setIsPickerOpen(true),
     isPickerOpen,
     setIsPickerOpen,
 

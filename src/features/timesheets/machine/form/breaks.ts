@@ -9,7 +9,7 @@ import {
   PartialDurationOrSpan,
   type ProjectedEntry,
 } from './DayForm';
-import { drop, modifyEntry, noBreakChanges } from './modifyForm';
+import { drop, findSavedBreakTime, modifyEntry, noBreakChanges } from './modifyForm';
 import { findSavedEntry, getTimeSetting } from './timeSetting';
 import { parseGraphQLBreak } from './times';
 
@@ -63,7 +63,7 @@ export function removeBreak(state: DayFormState, { entryId, breakId }: { entryId
       return Option.some({ value: { ...entry, breaks: { ...breaks, added: drop(breaks.added, breakId.uuid) } } });
     }
     const { id } = breakId;
-    if (breaks.deletedIds.includes(id)) return Option.none();
+    if (breaks.deletedIds.includes(id) || !findSavedBreakTime(state, entryId, id)) return Option.none();
     return Option.some({
       value: {
         ...entry,

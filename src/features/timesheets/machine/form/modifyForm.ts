@@ -184,7 +184,7 @@ export function modifyBreak<State extends FocusedState>(
   return modifyEntry(prev, entryId, { changed: editSaved, projected: editOwn, added: editOwn });
 }
 
-function findSavedBreakTime(state: FocusedState, entryId: EntryId, breakId: string) {
+export function findSavedBreakTime(state: FocusedState, entryId: EntryId, breakId: string) {
   const entry = entryId.type === 'existing' ? findSavedEntry(state, entryId.id) : undefined;
   const saved = entry?.timeEntry?.breaks?.find(({ id }) => id === breakId);
   if (!saved) return undefined;

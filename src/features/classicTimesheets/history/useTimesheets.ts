@@ -14,8 +14,12 @@ const startOf = ({ payPeriod }: TimesheetRecord) => payPeriod?.startDate ?? '';
 const latestFirst = (a: TimesheetRecord, b: TimesheetRecord) =>
   Number(startOf(a) < startOf(b)) - Number(startOf(a) > startOf(b));
 
+/** "2026 - 2027" */
+export const labelYear = ({ startDate, endDate }: { startDate: Date; endDate: Date }) =>
+  [startDate, endDate].map((date) => format(date, 'yyyy')).join(' - ');
+
 /** Somebody's timesheets of one school year, the latest first. */
-export function useTimesheetHistory() {
+export function useTimesheets() {
   const owner = useTimesheetOwner();
   const years = useAllSchoolYears(owner?.orgId);
   const current = useCurrentSchoolYear(owner?.orgId);
@@ -33,11 +37,9 @@ export function useTimesheetHistory() {
   const results = query.data?.timeEntry?.pagedEmployeeTimesheetHistory?.results;
   const timesheetHistory = useMemo(() => (results ?? []).filter((row) => row !== null).sort(latestFirst), [results]);
   return {
-    schoolYears: years.allSchoolYears.map(({ id, startDate, endDate }) => ({
-      value: id,
-      label: `${format(startDate, 'yyyy')} - ${format(endDate, 'yyyy')}`,
-    })),
+    allSchoolYears: years.allSchoolYears,
     selectedYear,
+    selectedYearLabel: selectedYear && labelYear(selectedYear),
     /** None brings the current school year back. */
     onYearChange: (id?: string) => setChosenId(id),
     timesheetHistory,

@@ -1,16 +1,15 @@
 import { useEffect } from 'react';
 import type { GetMyUserAccessQuery } from '#/core/access/operations.generated';
 import { useAppStore } from '#/core/store/rootState';
-
-type Report = (user: { id: string; email?: string; extraInfo: { orgId?: string } }) => void;
+import { setMonitoredUser } from '#/device/monitoring';
 
 /** Tells the monitoring service who is signed in; another choice of organisation alone is no news to it. */
-export function useDataDogContext(data: GetMyUserAccessQuery | undefined, report: Report) {
+export function useDataDogContext(data: GetMyUserAccessQuery | undefined) {
   const store = useAppStore();
   const user = data?.userAccess?.me?.user;
   useEffect(() => {
     if (!user) return;
     const orgId = store.getState().user.selectedOrgUser?.orgId;
-    report({ id: user.id, email: user.loginEmail ?? undefined, extraInfo: { orgId } });
-  }, [user, store, report]);
+    setMonitoredUser({ id: user.id, email: user.loginEmail ?? undefined, extraInfo: { orgId } });
+  }, [user, store]);
 }

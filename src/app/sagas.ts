@@ -21,7 +21,7 @@ import {
 } from '#/features/signIn';
 
 /** Every background workflow, with what starts it. */
-export const rootSaga = makeRootSaga([
+export const sagas = makeRootSaga([
   [ON_AUTH_ACTION, onAuthSaga],
   [LOGIN_WITH_PASSWORD_ACTON, loginWithPasswordSaga],
   [SSO_EMAIL_AUTH_ACTION, ssoEmailAuthSaga],

@@ -1,5 +1,11 @@
-import type { OrgUser } from '#/core/session/person';
-import { enabledFeatures } from './enabledFeatures';
+import { renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+import { UserContext } from '#/core/session/contexts';
+import type { OrgUser, UserProfile } from '#/core/session/person';
+import type { UserState } from '#/core/session/user';
+import { useEnabledFeatures } from './useEnabledFeatures';
 
 const newer = { organization: { config: { featureFlags: [null, 'USE_TIME_TRACKING_V_2'] } } };
 const employee = (...currentPositions: object[]) => ({ isEmployee: true, employee: { currentPositions } });
@@ -11,6 +17,18 @@ const sheets = { canViewTimesheets: true };
 const phoneClock = { employeeCanUseAppTimeClock: true };
 const kiosk = { employeeCanUseKioskTimeClock: true };
 const checkIn = { isCheckInOnly: true };
+
+function featuresOf(user: object, orgUsers: readonly object[]) {
+  const state = { user: { selectedOrgUser: null, userAccess: null, ...user } as UserState };
+  const profile = { orgUsers } as unknown as UserProfile;
+  const store = createStore(() => state);
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Provider store={store}>
+      <UserContext value={profile}>{children}</UserContext>
+    </Provider>
+  );
+  return renderHook(useEnabledFeatures, { wrapper }).result.current;
+}
 
 test.each([
   ['nobody yet', null, [{ ...newer, ...employee(sheets, phoneClock) }], []],
@@ -47,8 +65,7 @@ test.each([
   ],
   ['an administrator who is an employee, too', 'ADMIN_TYPE', [{ ...newer, ...employee(sheets, phoneClock) }], []],
 ] as const)('%s', (_, interfaceType, orgUsers, features) => {
-  const person = { interfaceType, selectedOrgUser: null, orgUsers: orgUsers as unknown as OrgUser[] };
-  expect(enabledFeatures({ ...person, canDo: () => false })).toEqual(features);
+  expect(featuresOf({ interfaceType }, orgUsers)).toEqual(features);
 });
 
 test.each([
@@ -56,12 +73,6 @@ test.each([
   ['an older one', {}, 'timesheet-v1'],
   ['a newer one', newer, 'timesheet-v2'],
 ])('an administrator who may see times, with %s selected', (_, selectedOrgUser, feature) => {
-  const person = {
-    interfaceType: 'ADMIN_TYPE' as const,
-    selectedOrgUser: selectedOrgUser as OrgUser | null,
-    orgUsers: [],
-  };
-  expect(enabledFeatures({ ...person, canDo: (required) => String(required) === 'TIME_ENTRY_VIEW' })).toEqual([
-    feature,
-  ]);
+  const administrator = { interfaceType: 'ADMIN_TYPE', userAccess: { permissionsByOrg: [], isSysAdmin: true } };
+  expect(featuresOf({ ...administrator, selectedOrgUser: selectedOrgUser as OrgUser | null }, [])).toEqual([feature]);
 });

@@ -6,7 +6,7 @@ import { useDraggedHeight } from '../useDraggedHeight';
 export const MODAL_HEADER_HEIGHT = getResponsiveValue(63);
 
 /** The height of an open sheet. */
-export const useSheetHeight = (baseHeight = 300) => {
+export const useAnimations = (baseHeight = 300) => {
   const [highest] = useState(() => 0.9 * Dimensions.get('window').height);
   return useDraggedHeight({
     base: baseHeight,

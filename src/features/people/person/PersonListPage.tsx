@@ -2,19 +2,26 @@ import type { ReactElement } from 'react';
 import { t } from '#/core/text';
 import { LongList } from '#/ui/lists/LongList';
 import { PageFrame } from '#/ui/page/PageFrame';
+import { PageLoading } from '#/ui/page/PageLoading';
 import { type Query, QueryContent } from '#/ui/page/QueryContent';
 
 type Props<Row> = {
+  /** Names the person, once it is known who that is. */
   title: string;
+  loading: boolean;
   query: Query;
   rows: readonly Row[];
   keyExtractor: (row: Row) => string;
   renderItem: (row: Row) => ReactElement;
 };
 
-/** A substitute's assignments, or the jobs for them. */
-export const AssignmentsPage = <Row,>({ title, query, ...list }: Props<Row>) => (
+/** All of a person's absences or assignments, or the jobs for them. */
+export const PersonListPage = <Row,>({ title, loading, query, ...list }: Props<Row>) => (
   <PageFrame title={title} scrolls={false}>
-    <QueryContent query={query}>{() => <LongList {...list} emptyText={t('No records')} />}</QueryContent>
+    {loading ? (
+      <PageLoading />
+    ) : (
+      <QueryContent query={query}>{() => <LongList {...list} emptyText={t('No records')} />}</QueryContent>
+    )}
   </PageFrame>
 );

@@ -2,12 +2,12 @@ import { AVAIL_JOB_LIST_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { refetchJobsList } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
-import { useDismissVacancyMutation } from '../operations.generated';
-import { useNotDismissed } from '../useNotDismissed';
+import { useDismissVacancyMutation } from './operations.generated';
+import { useNotDismissed } from './useNotDismissed';
 
 type Job = { vacancyId: string; employeeId?: string };
 
-/** Turns a job down, then leads from its page to the list. A refused job is not hidden there. */
+/** Turns a job down, then leads from its page to the list. After a refusal it is not hidden there. */
 export function useDismiss({ vacancyId, employeeId }: Job) {
   const dispatch = useAppDispatch();
   const navigation = useTypedNavigation();

@@ -1,1 +1,0 @@
-export { useEmployment } from '#/core/session/useEmployment';
