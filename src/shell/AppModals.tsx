@@ -21,7 +21,8 @@ export function AppModals() {
       visible={modal.type !== 'none'}
       setVisibility={close}
       withBackdropPress
-      backdropColor={colors.black}
+      // Who certifies hours wants to see them.
+      backdropColor="rgba(0, 0, 0, 0.7)"
     >
       <Content modal={modal} close={close} />
     </ModalContainer>

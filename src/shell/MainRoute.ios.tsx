@@ -8,10 +8,13 @@ import { TabBar } from './ios/TabBar';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
 
+/** Always the same element, so that it isn't drawn again while the drawer opens and closes. */
+const more = <MoreDrawer />;
+
 /** Where a signed-in person works: the pages of the role, the tab bar below them, and "More", which covers the pages. */
 export const MainRoute = () => (
   <Drawer.Navigator
-    drawerContent={({ navigation }) => <MoreDrawer close={() => navigation.closeDrawer()} />}
+    drawerContent={() => more}
     // The bar is no part of the pages, so that it can be reached while the drawer covers them.
     layout={({ state, children }) => (
       <View style={styles.column}>

@@ -18,7 +18,13 @@ void i18n.init({
  * The text for a key, or the key itself when it has none, with every "{{name}}" replaced by that field of `values`.
  * Keys and values may come from the server, so nothing else in them has a meaning.
  */
-export const t = (key: string, values: object = {}): string => i18n.t(key, { replace: values, nest: false });
+export function t(key: string, values: object = {}): string {
+  // A page has dozens of texts and few of them have anything to fill in: a table is a hundred times faster for the others.
+  const text = texts.get(key) ?? key;
+  return text.includes('{{') ? i18n.t(key, { replace: values, nest: false }) : text;
+}
+
+const texts = new Map<string, string>(Object.entries(enTranslations.en.translation));
 
 const translation = { t, i18n };
 

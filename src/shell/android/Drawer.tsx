@@ -13,17 +13,16 @@ import { navigateHelpCenter } from '../navigateHelpCenter';
 import { useRoles } from '../useRoles';
 import { CollapsableDrawerItem } from './CollapsableDrawerItem';
 import { DrawerRow } from './DrawerRow';
-import { LeafDrawerItem } from './LeafDrawerItem';
+import { LeafDrawerItem, type Pages } from './LeafDrawerItem';
 import { RoleSelector } from './RoleSelector';
 import { useDrawerRoutes } from './useAndroidRoleNavigation';
 
-/** The menu of the role. */
-export function Drawer({ state, navigation }: DrawerContentComponentProps) {
-  const pages = {
-    names: state.routeNames,
-    focused: state.routes[state.index]?.name,
-    getState: navigation.getState,
-  };
+/** The menu of the role. It isn't drawn again while the drawer only opens and closes. */
+export const Drawer = ({ state, navigation }: DrawerContentComponentProps) => (
+  <Menu names={state.routeNames} focused={state.routes[state.index]?.name} getState={navigation.getState} />
+);
+
+const Menu = (pages: Pages) => {
   const routes = useDrawerRoutes();
   const { role, canSwitchOrganisation } = useRoles();
   const list = useRef<ScrollView>(null);
@@ -61,7 +60,7 @@ export function Drawer({ state, navigation }: DrawerContentComponentProps) {
       </View>
     </SafeAreaView>
   );
-}
+};
 
 const styles = StyleSheet.create({
   drawer: { flex: 1 },

@@ -7,7 +7,7 @@ import type { FilteredNavigationItem } from '../roleTables';
 import { DrawerRow } from './DrawerRow';
 import type { LeafRoute } from './structuredRoutes';
 
-/** The pages around the drawer. They stay the same while it opens and closes, so that its rows needn't be drawn again. */
+/** The pages around the drawer. They stay the same while it opens and closes. */
 export interface Pages {
   names: readonly string[];
   focused?: string;

@@ -20,7 +20,7 @@ import { SignedInAs } from './SignedInAs';
 import { useIosRoleNavigation } from './useIosRoleNavigation';
 
 /** What has no room in the tab bar. */
-export function MoreDrawer({ close }: { close: () => void }) {
+export function MoreDrawer() {
   const dispatch = useAppDispatch();
   const drawerMenuItems = permittedRows(useIosRoleNavigation().drawerMenuItems, useCanDo());
   const { canSwitchOrganisation } = useRoles();
@@ -41,7 +41,7 @@ export function MoreDrawer({ close }: { close: () => void }) {
             onPress={() => (item.type === 'actionOnly' ? item.action(dispatch) : open(item.value))}
           />
         ))}
-        <RoleSelector closeMenu={close} />
+        <RoleSelector />
         {canSwitchOrganisation && (
           <MoreRow name={t('switchOrg')} onPress={() => navigate(ADMIN_SELECT_ORG_USER_ROUTE)} />
         )}

@@ -1,6 +1,8 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
+import { DrawerActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { PickerSelectorType, type UserInterfaceType } from '#/core/constants/interface';
+import { dispatch as navigateBy } from '#/core/routes/navigationRef';
 import { toggleUiTypePickerAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { userChangedRole } from '#/core/store/userChangedRole';
@@ -11,7 +13,7 @@ import { useRoles } from '../useRoles';
 import { MoreRow } from './MoreRow';
 
 /** Switches between the roles of a person who has several. Only "Done" does it: whatever else closes the panel drops the choice. */
-export function RoleSelector({ closeMenu }: { closeMenu: () => void }) {
+export function RoleSelector() {
   const dispatch = useAppDispatch();
   const isOpen = useAppSelector((state) => state.user.uiTypePickerOpened);
   const { role, options, canSwitchRole, selectMembershipFor } = useRoles();
@@ -38,7 +40,7 @@ export function RoleSelector({ closeMenu }: { closeMenu: () => void }) {
       selectMembershipFor(choice);
     }
     if (choice) dispatch(updateUserInterfaceTypeAction(choice));
-    closeMenu();
+    navigateBy(DrawerActions.closeDrawer());
   };
 
   if (!canSwitchRole) return null;
