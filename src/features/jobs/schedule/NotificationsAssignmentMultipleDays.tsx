@@ -16,25 +16,42 @@ declare module '#/core/routes/routeParams' {
   }
 }
 
+function useGetAssignment() {
+  const { assignmentId = '' } = useRouteParams(NOTIFICATIONS_ASSIGNMENT_MULTIPLE_DAYS);
+  const page = useScheduleAssignment({ assignmentId });
+  const assignmentDetails = 'days' in page ? page.days : undefined;
+  return {
+    assignmentId,
+    specificAssignmentQuery: page.query,
+    isMissing: page.type === 'missing',
+    assignmentDetails,
+    isVariousTime: assignmentDetails && haveVariousTimes(assignmentDetails),
+  };
+}
+
 /** The assignment that a notification is about. It can be cancelled from the schedule. */
 export const NotificationsAssignmentMultipleDays = () => {
-  const { assignmentId } = useRouteParams(NOTIFICATIONS_ASSIGNMENT_MULTIPLE_DAYS);
-  const page = useScheduleAssignment({ assignmentId });
-  const days = 'days' in page ? page.days : undefined;
+  const {
+    assignmentId,
+    specificAssignmentQuery,
+    isMissing,
+    assignmentDetails: days,
+    isVariousTime,
+  } = useGetAssignment();
   const cancelledAtUtc = days?.[0].assignment?.cancelledAtUtc;
   return (
     <PageFrame title={`${t('assignment')} #C${assignmentId}`} hasOwnTitle={Boolean(days)}>
-      {page.type === 'missing' ? (
+      {isMissing ? (
         <EmptyList title={t('Assignment not available')} />
       ) : (
-        <QueryContent query={page.query}>
+        <QueryContent query={specificAssignmentQuery}>
           {() =>
             days && (
               <JobDetails
                 {...describeDays(days)}
                 location={undefined}
                 payInfoSummaryLabel={days[0].vacancy?.payInfoSummary?.summaryLabel}
-                isVariousTime={haveVariousTimes(days)}
+                isVariousTime={isVariousTime}
                 days={days}
                 cancelled={Boolean(cancelledAtUtc) && isPast(readDate(cancelledAtUtc ?? ''))}
               />

@@ -1,6 +1,7 @@
-import { Activity, useState } from 'react';
+import { useState } from 'react';
 import { getMonthDays } from '#/core/time/listDays';
 import { useToday } from '#/core/time/useToday';
+import { DrawnAhead } from '#/ui/page/DrawnAhead';
 import { ListPage } from '#/ui/page/ListPage';
 import { AssignmentsCalendar } from './AssignmentsCalendar';
 import { AssignmentsList } from './AssignmentsList';
@@ -18,9 +19,9 @@ const Schedule = ({ today }: { today: string }) => {
   return (
     <ListPage
       top={
-        <Activity mode={loading ? 'hidden' : 'visible'}>
+        <DrawnAhead isShown={!loading}>
           <AssignmentsCalendar days={days} selectedMonth={selectedMonth} setSelectedMonth={setSelectedMonth} />
-        </Activity>
+        </DrawnAhead>
       }
     >
       <AssignmentsList

@@ -1,5 +1,5 @@
 import { format } from 'date-fns';
-import { Activity, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AVAILABILITY_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
@@ -8,6 +8,7 @@ import { getCalendarWeekBySelectedDay } from '#/core/time/listDays';
 import { useToday } from '#/core/time/useToday';
 import { Button } from '#/ui/Button';
 import { ListPageHeader } from '#/ui/ios/ListPageHeader';
+import { DrawnAhead } from '#/ui/page/DrawnAhead';
 import { ListPage } from '#/ui/page/ListPage';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -31,7 +32,7 @@ const Schedule = ({ today }: { today: string }) => {
       top={
         <>
           <ListPageHeader date={format(days.today, 'EEEE, dd MMMM')} title={t('mySchedule')} />
-          <Activity mode={loading ? 'hidden' : 'visible'}>
+          <DrawnAhead isShown={!loading}>
             <AssignmentsAgenda
               days={days}
               maxMonthsInPast={maxMonthsInPast}
@@ -39,7 +40,7 @@ const Schedule = ({ today }: { today: string }) => {
               selectedDay={selectedDay}
               setSelectedDay={setSelectedDay}
             />
-          </Activity>
+          </DrawnAhead>
         </>
       }
     >

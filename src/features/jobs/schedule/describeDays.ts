@@ -13,7 +13,7 @@ export function describeDays(days: readonly EmployeeAssignment[]): JobDetailsPro
     assignmentId: assignment?.id,
     date: formatDateRangeLabel(first?.startDate, days.at(-1)?.endDate),
     district: getDistrictTitle(days),
-    orgName: vacancy?.organizationName,
+    orgName: first?.organizationName,
     position: vacancy?.position?.title,
     absenceEmployeeName: fullName(employee) || undefined,
     totalDayPortion: first?.dayPortion,

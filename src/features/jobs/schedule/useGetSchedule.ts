@@ -28,7 +28,7 @@ interface ScheduleDays extends MarkedDays {
 }
 
 export interface Schedule {
-  /** The first answer is still to come. Drawn before it, the calendar would hold up the request. */
+  /** The first answer is still to come. */
   loading: boolean;
   query: Query;
   days: ScheduleDays;
