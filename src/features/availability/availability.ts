@@ -3,7 +3,6 @@ import { type DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
 import { NON_RECURRING_EVENT_OPTS } from '#/core/constants/forms';
 import { PICKER_TYPES } from '#/core/constants/interface';
 import { t } from '#/core/text';
-import { minutesFromMidnightToDate } from '#/core/time/minutesFromMidnight';
 import { formatSecondsAppliedToToday, secondsSinceMidnight } from '#/core/time/times';
 import type { GetAvailableAndUnavailableTimeQuery } from './operations.generated';
 
@@ -40,8 +39,7 @@ export const needsTime = (kind?: UserAvailability | null) =>
   kind === UserAvailability.Before || kind === UserAvailability.After;
 
 /** The time of day on a day on which no clock was changed: today, there may be no half past two. */
-export const getTimePickerValue = (seconds: number) =>
-  minutesFromMidnightToDate(Math.floor(seconds / 60), new Date(1970, 0, 1));
+export const getTimePickerValue = (seconds: number) => new Date(1970, 0, 1, 0, 0, seconds);
 
 export const getTimePickerValueNow = () => getTimePickerValue(secondsSinceMidnight(new Date()));
 

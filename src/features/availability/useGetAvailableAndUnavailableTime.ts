@@ -7,7 +7,7 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { readDate, toISODateString } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
-import { readExceptions, readRules } from './availability';
+import { readExceptions } from './availability';
 import { useGetAvailableAndUnavailableTimeQuery } from './operations.generated';
 
 /** Which exceptions are shown: from today to a year after this school year, or after today when there is none. */
@@ -38,5 +38,5 @@ export function useGetAvailableAndUnavailableTime() {
 
   const gone = useGone(query.observable);
   const exceptions = readExceptions(query.data).filter(({ id }) => !gone.has(`UserUnavailableTime ${id}`));
-  return { query, rules: readRules(query.data), exceptions, onRefresh, navigation };
+  return { data: query.data, query, exceptions, onRefresh, navigation };
 }

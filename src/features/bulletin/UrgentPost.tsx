@@ -23,21 +23,32 @@ const boards = {
   [UserInterfaceType.EMPLOYEE_TYPE]: BULLETIN_BOARD_EMPLOYEE,
 };
 
-/** What an urgent post is about and who wrote it. A tap opens it on the role's bulletin board. */
-export function UrgentPost({ post: { id, title, org } }: { post: Post }) {
-  // A system administrator has no bulletin board.
+/** Opens posts on the role's bulletin board. */
+function useNavigateToPost() {
+  // A system administrator has none.
   const board = useAppSelector(({ user: { interfaceType, userAccess } }) =>
     userAccess?.isSysAdmin ? undefined : boards[interfaceType ?? UserInterfaceType.EMPLOYEE_TYPE],
   );
-  const open = () => {
+  const navigateToPost = (params: { postId: string }) => {
     if (!board) return;
     // The list lies beneath the post, also when the page has not been open yet.
-    navigate(board, { screen: BULLETIN_BOARD_SINGLE_POST_ROUTE, params: { postId: id }, initial: false });
+    navigate(board, { screen: BULLETIN_BOARD_SINGLE_POST_ROUTE, params, initial: false });
     // The strip can be reached while the menu covers the page.
     dispatch(DrawerActions.closeDrawer());
   };
+  return { navigateToPost, hasBoard: board !== undefined };
+}
+
+/** What an urgent post is about and who wrote it. */
+export function UrgentPost({ post: { id, title, org } }: { post: Post }) {
+  const { navigateToPost, hasBoard } = useNavigateToPost();
   return (
-    <Touchable accessibilityRole="button" disabled={!board} onPress={open} style={styles.post}>
+    <Touchable
+      accessibilityRole="button"
+      disabled={!hasBoard}
+      onPress={() => navigateToPost({ postId: id })}
+      style={styles.post}
+    >
       <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.text, styles.title]}>
         {title}
       </Text>

@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ApprovalStatus } from '#/core/api/schema.generated';
 import { isIos } from '#/core/platform';
-import { openAbsence } from '#/core/routes/openAbsence';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { fullName } from '#/core/utils/fullName';
@@ -10,6 +9,7 @@ import { ListRow } from '#/ui/lists/ListRow';
 import type { RowAction } from '#/ui/lists/listRowProps';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { onItemPress } from './onItemPress';
 import type { Schedule } from './useSchedule';
 import type { ScheduleAbsence } from './useShowSelectedDays';
 
@@ -22,12 +22,13 @@ type Props = Pick<Schedule, 'hideAbsence' | 'deleteAbsence'> & {
 /** An absence in the schedule: pressed, it opens. */
 export const AbsenceData = ({ item, deletePermitted, isBusy, hideAbsence, deleteAbsence }: Props) => {
   const store = useAppStore();
-  const open = () => openAbsence(store, { absenceId: item.id });
+  const open = () => onItemPress(item, store);
+  const wish = { variables: { absenceId: item.id } };
 
   const isDenied = item.approvalStatus === ApprovalStatus.Denied;
-  const hide: RowAction = { text: t('Hide'), handler: () => hideAbsence(item), staysOpen: true };
+  const hide: RowAction = { text: t('Hide'), handler: () => hideAbsence(wish), staysOpen: true };
   const resubmit: RowAction = { text: t('Resubmit'), handler: open, color: colors.deepBlue };
-  const cancel: RowAction = { text: t('cancel'), handler: () => deleteAbsence(item), staysOpen: true };
+  const cancel: RowAction = { text: t('cancel'), handler: () => deleteAbsence(wish), staysOpen: true };
   const actionsOfDenied = isIos ? (deletePermitted ? [hide, resubmit] : []) : [hide];
 
   const substitutes = getSubstitutes(item);

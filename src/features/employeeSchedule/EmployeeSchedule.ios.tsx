@@ -17,9 +17,9 @@ import { AbsenceCalendar } from './AbsenceCalendar';
 import { AbsencesList } from './AbsencesList';
 import { useSchedule } from './useSchedule';
 
-const Schedule = ({ today }: { today: string }) => {
+const Schedule = () => {
   const store = useAppStore();
-  const { absencesByDate, canCreate, setSelectedDay, setShownMonth, ...list } = useSchedule(today);
+  const { today, absencesByDate, canCreate, setSelectedDay, setShownMonth, ...list } = useSchedule();
   const { selectedDay } = list;
   return (
     <ListPage
@@ -52,10 +52,7 @@ const Schedule = ({ today }: { today: string }) => {
 };
 
 /** Starts anew with each day: the page may have been open overnight. */
-function Today() {
-  const today = useToday();
-  return <Schedule key={today} today={today} />;
-}
+const Today = () => <Schedule key={useToday()} />;
 
 /** An employee's own absences. */
 export const EmployeeSchedule = createSingleScreenStack(EMPLOYEE_SCHEDULE_ROUTE_ROOT, Today);

@@ -3,5 +3,5 @@ import type { Schedule } from './useSchedule';
 /** Of both looks of `AbsenceCalendar`. */
 export type AbsenceCalendarProps = Pick<
   Schedule,
-  'absencesByDate' | 'selectedDay' | 'setSelectedDay' | 'setShownMonth'
-> & { today: string };
+  'today' | 'absencesByDate' | 'selectedDay' | 'setSelectedDay' | 'setShownMonth'
+>;

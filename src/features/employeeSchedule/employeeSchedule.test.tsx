@@ -7,8 +7,10 @@ import { userChangedRole } from '#/core/store/userChangedRole';
 import { readDate } from '#/core/time/dates';
 import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
-import type { PersonOptions } from '#testing/startAs';
+import { renderHookOn } from '#testing/renderHookOn';
+import { type PersonOptions, startAs } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
+import { useSchedule } from './useSchedule';
 
 const schedule = 'GetEmployeeAbsenceSchedule';
 
@@ -143,6 +145,15 @@ test('an absence of the next school year is found, too', async () => {
   const asked = askedFor(schedule).map(({ fromDate, toDate }) => `${fromDate} ${toDate}`);
   if (isIos) expect(asked).toEqual(expect.arrayContaining(['2025-07-01 2026-06-30', '2026-07-26 2026-09-05']));
   else expect(asked).toEqual(expect.arrayContaining(['2026-03-01 2026-03-31', '2026-08-01 2026-08-31']));
+});
+
+test('the calendar’s days are prepared once for each answer, not for each choice of a day', async () => {
+  const { result } = renderHookOn(await startAs(tom), useSchedule);
+  await waitFor(() => expect(result.current.data).toBeTruthy());
+  await act(async () => {});
+  const { absencesByDate, today } = result.current;
+  act(() => result.current.setSelectedDay(`${today.slice(0, 8)}28`));
+  expect(result.current.absencesByDate).toBe(absencesByDate);
 });
 
 const { AbsVacSave, AbsVacView } = PermissionEnum;

@@ -1,5 +1,5 @@
 import { addMonths, endOfMonth, startOfMonth, subMonths } from 'date-fns';
-import { use, useState } from 'react';
+import { use, useMemo, useState } from 'react';
 import { useGone } from '#/core/api/gone';
 import { skipToken } from '#/core/api/queryLayer';
 import { isIos } from '#/core/platform';
@@ -9,7 +9,7 @@ import { getMonthDays } from '#/core/time/listDays';
 import { useGetEmployeeAbsenceScheduleQuery } from '#/features/people';
 import { getWeeks } from '#/ui/calendar/days';
 import type { Query } from '#/ui/page/QueryContent';
-import { includes, learn, nothingKnown, type Span } from './knownAbsences';
+import { includes, learn, nothingKnown, type ServerAbsence, type Span } from './knownAbsences';
 import { useCurrentJointSchoolYear } from './useCurrentJointSchoolYear';
 import { getListedDays } from './useShowSelectedDays';
 
@@ -41,7 +41,7 @@ export function useAbsences({ today, selectedDay, shownMonth }: Shown) {
   }
   if (latest !== known) setKnown(latest);
 
-  const gone = useGone();
+  const employeeAbsenceSchedule = useKept(latest.absences);
   const isListKnown = includes(latest.spans, toSpan(getListedDays(selectedDay)));
   // A failure shows in the page, and what was there stays.
   const refetch = () => Promise.allSettled(queries.map((one) => one.isSkipped || one.refetch()));
@@ -51,9 +51,16 @@ export function useAbsences({ today, selectedDay, shownMonth }: Shown) {
   const query: Query = { ...told, data: isListKnown ? latest : undefined, refetch };
   return {
     query,
-    absences: latest.absences.filter(({ id }) => !gone.has(`Absence ${id}`)),
+    /** All that the server has said, as one answer. */
+    data: latest.answers.length > 0 ? { employee: { employeeAbsenceSchedule } } : undefined,
     onRefresh: refetch,
   };
+}
+
+/** Without those withdrawn since. The calendar is drawn anew for another list, so it stays the same while nothing changes. */
+function useKept(absences: readonly ServerAbsence[]) {
+  const gone = useGone();
+  return useMemo(() => absences.filter(({ id }) => !gone.has(`Absence ${id}`)), [absences, gone]);
 }
 
 function useSpan(span?: Span) {

@@ -9,16 +9,20 @@ import { t } from '#/core/text';
 import { useDeleteAbsenceMutation } from '#/features/absence';
 import { GetEmployeeAbsenceScheduleDocument } from '#/features/people';
 import { notifyFailure } from '#/ui/notifyFailure';
+import type { ServerAbsence } from './knownAbsences';
 import { useHideAbsenceMutation } from './operations.generated';
-import type { ScheduleAbsence } from './useShowSelectedDays';
 
 const texts = {
   hide: { failed: 'Absence not hidden', unknown: 'This absence may have been hidden' },
   delete: { failed: 'Absence not cancelled', unknown: 'This absence may have been cancelled' },
 };
 
+interface Wish {
+  variables: { absenceId: string };
+}
+
 /** Takes absences out of the schedule: a denied one is hidden, any other cancelled. */
-export function useWithdrawal() {
+export function useWithdrawal(absences: readonly ServerAbsence[]) {
   const client = useApolloClient();
   const userId = use(UserContext)?.id;
   const [hide] = useHideAbsenceMutation();
@@ -40,7 +44,8 @@ export function useWithdrawal() {
     return { isDone: Boolean(data), failure };
   };
 
-  const isGone = async ({ id, details }: ScheduleAbsence) => {
+  const isGone = async (absenceId: string) => {
+    const details = absences.find(({ id }) => id === absenceId)?.details;
     const days = details?.flatMap((day) => day?.startDate ?? []).sort() ?? [];
     const { data } = await client.query({
       query: GetEmployeeAbsenceScheduleDocument,
@@ -49,31 +54,30 @@ export function useWithdrawal() {
     });
     const listed = data?.employee?.employeeAbsenceSchedule;
     if (!listed) throw new Error('The answer has no absences');
-    return listed.some((absence) => absence?.id === id) ? undefined : true;
+    return listed.some((absence) => absence?.id === absenceId) ? undefined : true;
   };
 
-  const withdraw = async (action: keyof typeof texts, absence: ScheduleAbsence) => {
-    const { id } = absence;
-    if (running.current.has(id)) return;
-    running.current.add(id);
+  const withdraw = async (action: keyof typeof texts, { variables: { absenceId } }: Wish) => {
+    if (running.current.has(absenceId)) return;
+    running.current.add(absenceId);
     setBusyIds(new Set(running.current));
-    const { isDone, failure } = await send(action, id);
-    const outcome = isDone ? { type: 'done' as const } : await findOut(failure, () => isGone(absence));
+    const { isDone, failure } = await send(action, absenceId);
+    const outcome = isDone ? { type: 'done' as const } : await findOut(failure, () => isGone(absenceId));
     if (outcome.type === 'done') {
-      markGone(`Absence ${id}`);
+      markGone(`Absence ${absenceId}`);
     } else {
       const { failed, unknown } = texts[action];
       notifyFailure(outcome, { failed: t(failed), unknown: t(unknown), page: t('mySchedule') });
     }
     // Also after a failure: then the list is older than what the server knows, or says once it can be reached again.
     void refetch(client, ['GetEmployeeAbsenceSchedule']);
-    running.current.delete(id);
+    running.current.delete(absenceId);
     setBusyIds(new Set(running.current));
   };
 
   return {
-    hideAbsence: (absence: ScheduleAbsence) => withdraw('hide', absence),
-    deleteAbsence: (absence: ScheduleAbsence) => withdraw('delete', absence),
+    hideAbsence: (wish: Wish) => withdraw('hide', wish),
+    deleteAbsence: (wish: Wish) => withdraw('delete', wish),
     /** The absences that are being withdrawn. */
     busyIds,
   };

@@ -34,7 +34,7 @@ export const EditProfileUI = () => {
             disabled={avatar.changingAvatarDisabled}
             backgroundColor={avatar.changingAvatarDisabled ? colors.deepBlue2 : colors.deepBlue}
             width="100%"
-            onPress={() => onUpdateUser(record)}
+            onPress={onUpdateUser}
           />
         )
       }

@@ -25,7 +25,7 @@ export const ProfileRows = ({ record, fields, onEditEmail, isResetting, onResetP
         </View>
       </View>
       <View style={styles.alone}>
-        <TextButton label={t('resetPassword')} disabled={isResetting} onPress={() => onResetPassword(record)} />
+        <TextButton label={t('resetPassword')} disabled={isResetting} onPress={onResetPassword} />
       </View>
       <View>
         <Text selectable style={styles.label}>{`Device ID: ${deviceId}`}</Text>

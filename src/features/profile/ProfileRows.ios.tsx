@@ -24,7 +24,7 @@ export const ProfileRows = ({ record, fields, onEditEmail, isResetting, onResetP
       <TextButton label={t('Edit email')} onPress={onEditEmail} />
     </Row>
     <Row label={t('password')}>
-      <TextButton label={t('resetPassword')} disabled={isResetting} onPress={() => onResetPassword(record)} />
+      <TextButton label={t('resetPassword')} disabled={isResetting} onPress={onResetPassword} />
     </Row>
     <Row label={t('App version')}>
       <Text style={styles.text}>{version}</Text>

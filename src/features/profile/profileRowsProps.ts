@@ -8,5 +8,5 @@ export type ProfileRowsProps = {
   fields: FieldProps[];
   onEditEmail: () => void;
   isResetting: boolean;
-  onResetPassword: (record: UserRecord) => void;
+  onResetPassword: () => void;
 };

@@ -2,6 +2,7 @@ import { use, useState } from 'react';
 import { Alert } from 'react-native';
 import { errorText, failUnsent, RequestError } from '#/core/api/errors';
 import { post } from '#/core/api/post';
+import { log } from '#/core/log';
 import { UserContext } from '#/core/session/contexts';
 import { getAccessToken } from '#/core/session/getAccessToken';
 import { settings } from '#/core/settings';
@@ -69,7 +70,8 @@ export function useChangeAvatar({ refetchUser, setChangingAvatarDisabled }: Avat
       {
         text: t('Yes'),
         onPress() {
-          if (!userId) return;
+          // The monitoring service's searches know it by this name.
+          if (!userId) return log.error('src/pages/Profile/SelectAvatarModal/util/useChangeAvatar');
           void changePicture({
             send: () => removeUserAvatar({ variables: { userId } }),
             isCarriedOut: (now) => !now.avatar,

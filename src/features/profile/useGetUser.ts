@@ -15,6 +15,8 @@ export function useGetUser() {
   const query = useGetUserByIdQuery({ variables: id ? { id } : skipToken, fetchPolicy: 'network-only' });
   return {
     query,
+    data: query.data,
+    loading: query.isLoading,
     record: query.data?.user?.byId ?? undefined,
     /** Never rejects: the page says by itself that what it shows is old. */
     refetch: () => refetch(client, [GetUserByIdDocument]),

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { log } from '#/core/log';
+import { isIos } from '#/core/platform';
 import { settings } from '#/core/settings';
 import { t } from '#/core/text';
 import { appVersion } from '#/device/deviceInfo';
@@ -15,6 +17,9 @@ const names = ['firstName', 'lastName', 'phone'] as const;
 
 export const version = settings.ENV_NAME === 'DEVELOPMENT' ? `${appVersion} (dev)` : appVersion;
 
+/** The monitoring service's searches know it by this name. */
+const MONITORED_AS = `src/page/Profile/index.${isIos ? 'ios' : 'android'}`;
+
 /** What both looks of the profile hold. */
 export function useProfile() {
   const { query, record, refetch } = useGetUser();
@@ -29,8 +34,9 @@ export function useProfile() {
   const [changingAvatarDisabled, setChangingAvatarDisabled] = useState(false);
   const isMounted = useIsMounted();
 
-  const onUpdateUser = async (user: UserRecord) => {
-    const wish = getUserUpdate(user, { ...user, ...typed });
+  const onUpdateUser = async () => {
+    if (!record) return log.error(`${MONITORED_AS} onUpdateUser`);
+    const wish = getUserUpdate(record, { ...record, ...typed });
     const { firstName, lastName, phone } = wish;
     setIsSaving(true);
     const isSaved = await change({
@@ -40,7 +46,7 @@ export function useProfile() {
           // The answer leaves these fields out, and the record may not be there to be read again.
           update: (cache) =>
             cache.modify<UserRecord>({
-              id: cache.identify({ __typename: 'User', id: user.id }),
+              id: cache.identify({ __typename: 'User', id: record.id }),
               fields: { firstName: () => firstName, lastName: () => lastName, phone: () => phone },
             }),
         }),
@@ -56,7 +62,7 @@ export function useProfile() {
   };
 
   const onUpdateLoginEmail = async (loginEmail: string) => {
-    if (!record) return;
+    if (!record) return log.error(`${MONITORED_AS} onUpdateLoginEmail`);
     const { id, rowVersion } = record;
     await change({
       send: () => updateLoginEmail({ variables: { loginEmailChange: { id, rowVersion, loginEmail } } }),
@@ -66,7 +72,9 @@ export function useProfile() {
     });
   };
 
-  const onResetPassword = async ({ id, loginEmail }: UserRecord) => {
+  const onResetPassword = async () => {
+    if (!record) return log.error(`${MONITORED_AS} onResetPassword`);
+    const { id, loginEmail } = record;
     setIsResetting(true);
     const { data } = await resetPassword({ variables: { resetPasswordInput: { id } } });
     if (data?.user?.resetPassword) {

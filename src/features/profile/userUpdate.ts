@@ -6,16 +6,25 @@ export type ProfileForm = Pick<UserRecord, 'firstName' | 'lastName' | 'phone'>;
 
 export const cleanPhoneNumber = (phone: string) => phone.replace(/[^0-9]/g, '');
 
+type Preferences = NonNullable<NonNullable<UserRecord['preferences']>['notificationPreferences']>;
+export type NotificationPreference = Omit<Preferences[number], '__typename'>;
+
+/** A preference as the server takes it. */
+export const getPreferenceInput = ({
+  notificationReasonId,
+  receiveInAppNotifications,
+  receiveEmailNotifications,
+  receiveSmsNotifications,
+}: NotificationPreference): NotificationPreference => ({
+  notificationReasonId,
+  receiveInAppNotifications,
+  receiveEmailNotifications,
+  receiveSmsNotifications,
+});
+
 /** What a save of the profile sends. The server keeps what is left out. */
 export function getUserUpdate(record: UserRecord, { firstName, lastName, phone }: ProfileForm) {
-  const notificationPreferences = record.preferences?.notificationPreferences?.map(
-    ({ notificationReasonId, receiveInAppNotifications, receiveEmailNotifications, receiveSmsNotifications }) => ({
-      notificationReasonId,
-      receiveInAppNotifications,
-      receiveEmailNotifications,
-      receiveSmsNotifications,
-    }),
-  );
+  const notificationPreferences = record.preferences?.notificationPreferences?.map(getPreferenceInput);
   return {
     id: record.id,
     rowVersion: record.rowVersion,

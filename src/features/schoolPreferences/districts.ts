@@ -14,6 +14,13 @@ export interface SubstituteOrg {
   orgUserId: string;
 }
 
+/** The same as one chooses it. */
+export interface DistrictOption {
+  value: string;
+  label: string;
+  orgUserId: string;
+}
+
 type PreferenceMark = 'favorite' | 'hidden' | 'default';
 
 export interface SchoolEntry {

@@ -28,7 +28,7 @@ export const EmployeeAbsenceListItem = ({ absence }: { absence: ListedAbsence })
         <Text style={styles.title}>{dateTitle}</Text>
         {absence.approvalStatus && <StatusTag status={absence.approvalStatus} />}
       </View>
-      <Text style={styles.line}>{`${reasons} ${location} #${absence.id}`}</Text>
+      <Text style={styles.line}>{`${reasons}\u00a0 ${location} \u00a0#${absence.id}`}</Text>
       <View style={styles.thirdLine}>
         {!isIos && (
           <View style={styles.pie}>

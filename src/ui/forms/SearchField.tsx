@@ -34,20 +34,23 @@ export const SearchField = ({ onSearchChange, placeholder, value, height = 36 }:
       <View pointerEvents="none" style={styles.glyph}>
         <MaterialIcon set={MATERIAL_ICON_SET} name="search" color={GREY} size={getResponsiveValue(19)} />
       </View>
-      {Boolean(value) && (
-        <Pressable
-          accessibilityLabel={t('Clear search')}
-          accessibilityRole="button"
-          hitSlop={touchSlop(minHeight)}
-          onPress={() => onSearchChange('')}
-          style={styles.clear}
-        >
-          <MaterialIcon set={MATERIAL_ICON_SET} name="cancel" color={GREY} size={getResponsiveValue(19)} />
-        </Pressable>
-      )}
+      {Boolean(value) && <Clear height={minHeight} onSearchChange={onSearchChange} />}
     </View>
   );
 };
+
+/** A component of its own: it stays as it is while somebody types. */
+const Clear = ({ height, onSearchChange }: { height: number } & Pick<SearchFieldProps, 'onSearchChange'>) => (
+  <Pressable
+    accessibilityLabel={t('Clear search')}
+    accessibilityRole="button"
+    hitSlop={touchSlop(height)}
+    onPress={() => onSearchChange('')}
+    style={styles.clear}
+  >
+    <MaterialIcon set={MATERIAL_ICON_SET} name="cancel" color={GREY} size={getResponsiveValue(19)} />
+  </Pressable>
+);
 
 const GREY = 'rgba(0,0,0,0.36)';
 const SIDE = getResponsiveValue(34);

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Button } from '../Button';
 import { FormSelectable } from '../pickers/FormSelectable';
-import { SelectIds } from '../pickers/SelectIds';
+import { SelectScreen } from '../pickers/SelectScreen';
+import { tickIds } from '../pickers/tickIds';
 import { WheelPanel } from '../pickers/WheelPanel';
 import { colors } from '../theme/colors';
 import { MATERIAL_COMMUNITY_ICON_SET } from '../theme/MaterialIcon';
@@ -19,22 +20,20 @@ const Schools = () => {
   const [selected, setSelected] = useState([1, 2]);
   return (
     <>
-      <State name="SelectIds with 800 items" height={480}>
-        <SelectIds
+      <State name="SelectScreen with 800 items" height={480}>
+        <SelectScreen
+          {...tickIds(schools, selected, setSelected)}
           title="Select Schools"
           items={schools}
           selected={selected}
-          onChange={setSelected}
           onBackPress={doNothing}
         />
       </State>
-      <State name="SelectIds whose items load" height={240}>
-        <SelectIds
+      <State name="SelectScreen whose items load" height={240}>
+        <SelectScreen
+          {...tickIds([], [], doNothing)}
           title="Select Schools"
-          items={[]}
           query={{ type: 'loading', data: undefined, refetch: async () => {} }}
-          selected={[]}
-          onChange={doNothing}
         />
       </State>
       <State name="FormSelectable: plain, selected, with an arrow, with an icon, not to be chosen">

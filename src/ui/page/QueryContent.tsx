@@ -28,7 +28,7 @@ type Props<Asked> = {
   children: (data: DataOf<Asked>) => ReactNode;
 };
 
-const listOf = (query: Queries): readonly Query[] => ('type' in query ? [query] : query);
+export const listOf = (query: Queries): readonly Query[] => ('type' in query ? [query] : query);
 
 /** Whether the content can be drawn. */
 export const hasAnswer = (query: Queries) => listOf(query).every(({ data }) => data);

@@ -1,14 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import type { Query } from './QueryContent';
+import { listOf, type Queries } from './QueryContent';
 
 /** Asks again when the page has been covered by another one, and is in front again: much may have changed there. */
-export function useAskOnReturn(...queries: readonly Query[]) {
+export function useAskOnReturn(query: Queries) {
   const isFocused = useIsFocused();
   const wasCovered = useRef(false);
   const ask = useEffectEvent(() => {
     // A failure shows on the page.
-    for (const { type, refetch } of queries) if (type !== 'skipped') refetch().catch(() => {});
+    for (const { type, refetch } of listOf(query)) if (type !== 'skipped') refetch().catch(() => {});
   });
   useEffect(() => {
     if (isFocused && wasCovered.current) ask();

@@ -11,7 +11,7 @@ import { SIDE_PADDING_ANDROID } from '../theme/sizes';
 import { type SelectScreenProps, selectAllControl } from './selectScreenProps';
 import { type TickProps, Ticks, useIsTicked, useTick } from './ticks';
 
-/** A page on which any number of rows are ticked. `SelectIds` also does the ticking. */
+/** A page on which any number of rows are ticked. `tickIds` does the ticking. */
 export const SelectScreen = <Id extends string | number>({
   title,
   items,

@@ -28,8 +28,8 @@ type Props = {
 /** Each opening begins anew, and so do another title and another time to start from. */
 export const TimeInputModal = (props: Props) => {
   const { header, defaultTime, placeholderTime } = props;
-  const { hours, minutes, tod = placeholderTime?.tod } = defaultTime ?? {};
-  const start = header ? [header, hours, minutes, tod].join() : undefined;
+  const tod = defaultTime?.tod ?? placeholderTime?.tod;
+  const start = header ? [header, defaultTime?.hours, defaultTime?.minutes, tod].join() : undefined;
   const [last, setLast] = useState({ start, opening: 0 });
   // A sheet that closes stays as it is until it has gone.
   if (start !== last.start) setLast({ start, opening: last.opening + (start ? 1 : 0) });
@@ -38,15 +38,7 @@ export const TimeInputModal = (props: Props) => {
 
 type Part = 'hours' | 'minutes';
 
-const InternalModal = ({
-  header,
-  setTime,
-  onClose,
-  defaultTime,
-  placeholderTime,
-  snap = (minutes) => minutes,
-  isDuration,
-}: Props) => {
+const InternalModal = ({ header, setTime, onClose, defaultTime, placeholderTime, snap, isDuration }: Props) => {
   const [typed, setTyped] = useState<SpanInputTime>({
     ...defaultTime,
     tod: defaultTime?.tod ?? placeholderTime?.tod ?? 'AM',
@@ -87,7 +79,7 @@ const InternalModal = ({
         disabled: value === undefined,
         onDone: () => {
           if (value === undefined) return;
-          setTime(snap(value), value);
+          setTime(snap?.(value) ?? value, value);
           onClose();
         },
       })}

@@ -17,6 +17,7 @@ type Props = {
   picture?: ReactNode;
   /** What was paid, and what was to be worked. */
   hours: readonly [string, string];
+  hoursColor?: string;
   /** With its sign; empty when there is none. */
   variance: string;
   hasExceptions: boolean;
@@ -32,6 +33,7 @@ export const PayPeriodRow = ({
   payDate,
   picture,
   hours,
+  hoursColor = colorsV2.red100,
   variance,
   hasExceptions,
   positions,
@@ -50,7 +52,7 @@ export const PayPeriodRow = ({
             <Text style={styles.dimmed}>{payDate}</Text>
           </Text>
           <View style={styles.hours}>
-            <Text style={[styles.text, styles.red]}>{hours.join(' | ')}</Text>
+            <Text style={[styles.text, styles.figures, { color: hoursColor }]}>{hours.join(' | ')}</Text>
             {hasExceptions && (
               <View accessible accessibilityLabel={t('Warnings')} accessibilityRole="image">
                 <MaterialIcon set={MATERIAL_ICON_SET} name="error-outline" color={colorsV2.red100} size={22} />
@@ -61,7 +63,9 @@ export const PayPeriodRow = ({
         <View style={line}>
           <Fact label={t(positions.length > 1 ? 'Positions' : 'Position')} value={positions.join(', ')} />
           {Boolean(variance) && (
-            <Text style={[styles.text, styles.red]}>{t('Variance: {{value}}', { value: variance })}</Text>
+            <Text style={[styles.text, styles.figures, styles.red]}>
+              {t('Variance: {{value}}', { value: variance })}
+            </Text>
           )}
         </View>
         <Fact label={t('Status')} value={status} />
@@ -95,5 +99,6 @@ const styles = StyleSheet.create({
   title: { fontSize: getResponsiveValue(16), fontWeight: 'bold' },
   dimmed: { color: colorsV2.deepBlue60 },
   hours: { flexDirection: 'row', gap: getResponsiveValue(4) },
-  red: { flexShrink: 0, color: colorsV2.red100 },
+  figures: { flexShrink: 0 },
+  red: { color: colorsV2.red100 },
 });

@@ -40,12 +40,14 @@ test('the way to a new absence leaves a saved one, but not what is being entered
     return state?.type === 'loaded' ? (state.serverData.absence?.id ?? 'new') : undefined;
   };
 
-  act(() => openAbsence(store, { absenceId: absence?.id }));
-  await waitFor(() => expect(form()).toBe(absence?.id));
-  expect(route()?.name).toBe(ABSENCE_CREATE_EDIT_FORM_ROUTE_ROOT);
-  act(() => navigate(EMPLOYEE_SCHEDULE_ROUTE));
-  await pressEntry();
-  await waitFor(() => expect(form()).toBe('new'));
+  for (const _ of ['first visit', 'second visit']) {
+    act(() => openAbsence(store, { absenceId: absence?.id }));
+    await waitFor(() => expect(form()).toBe(absence?.id));
+    expect(route()?.name).toBe(ABSENCE_CREATE_EDIT_FORM_ROUTE_ROOT);
+    act(() => navigate(EMPLOYEE_SCHEDULE_ROUTE));
+    await pressEntry();
+    await waitFor(() => expect(form()).toBe('new'));
+  }
 
   // What was typed is still there.
   const addNotes = AbsenceV2Action.formAction(AbsenceV2FormAction.setNotesToApprover('Back on Monday'));

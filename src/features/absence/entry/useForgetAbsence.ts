@@ -10,18 +10,19 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 
 const noAbsence = { editingAbsence: null };
-const blankForm: ScreenInside = {
+// Made anew each time: a stack inside another one follows the same parameters only once.
+const blankForm = (): ScreenInside => ({
   screen: EMPLOYEE_CREATE_ABSENCE_ROUTE,
   params: { screen: EMPLOYEE_CREATE_ABSENCE_FORM_ROUTE, params: noAbsence },
-};
+});
 
 /** Once somebody has left the page, its form no longer names the absence that they were at. */
-function useForgetAbsence(form: ScreenInside, isSignedIn = true) {
+function useForgetAbsence(form: () => ScreenInside, isSignedIn = true) {
   const isLeft = !useIsFocused() && isSignedIn;
   const { dispatch } = useTypedNavigation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the form is always the same
   useEffect(() => {
-    if (isLeft) dispatch(CommonActions.setParams(form));
+    if (isLeft) dispatch(CommonActions.setParams(form()));
   }, [isLeft, dispatch]);
 }
 
@@ -29,4 +30,4 @@ function useForgetAbsence(form: ScreenInside, isSignedIn = true) {
 export const useCleanAbsence = () => useForgetAbsence(blankForm, use(UserContext) !== undefined);
 
 export const useResetAbsence = ({ screen }: { screen: typeof EMPLOYEE_ABSENCE_MAIN_ROUTE }) =>
-  useForgetAbsence({ screen, params: noAbsence });
+  useForgetAbsence(() => ({ screen, params: noAbsence }));

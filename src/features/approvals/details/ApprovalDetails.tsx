@@ -42,7 +42,7 @@ const Request = () => {
   const ownAbsences = useAbsenceContext(startDate, absence?.employeeId, absence?.id, orgId);
   const reasons = useAbsenceDetailsData(absence);
   const awaited = isNormalVacancy ? [others.query] : ownAbsences.queries;
-  useAskOnReturn(query, others.query, ownAbsences.query, ...reasons.queries);
+  useAskOnReturn([query, others.query, ownAbsences.query, ...reasons.queries]);
   const [isComplete, setIsComplete] = useState(false);
   // What is there stays while a part of it is asked for again.
   if (!isComplete && query.data && !awaited.some(({ isLoading }) => isLoading)) setIsComplete(true);

@@ -9,6 +9,7 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
+import { readRules } from '../availability';
 import { EditorModal } from '../EditorModal';
 import { AddNonRecurringEvent } from '../exceptions/AddNonRecurringEvent';
 import { NonRecurringEvents } from '../exceptions/NonRecurringEvents';
@@ -18,7 +19,7 @@ import { RegularAvailability, type SelectedDay } from './RegularAvailability';
 
 /** When the person can work: every week, and in planned exceptions. */
 export const MyAvailability = () => {
-  const { query, rules, exceptions, onRefresh } = useGetAvailableAndUnavailableTime();
+  const { data, query, exceptions, onRefresh } = useGetAvailableAndUnavailableTime();
   const [selectedDayData, setSelectedDayData] = useState<SelectedDay>();
   const [isRegularAvailabilityOpen, toggleAvailabilityModal] = useState(false);
   const [isAddEventModalOpened, toggleAddEventModal] = useState(false);
@@ -30,7 +31,7 @@ export const MyAvailability = () => {
           {() => (
             <View style={styles.aboveButton}>
               <Days
-                availableTime={rules}
+                availableTime={readRules(data)}
                 changeSelectedDay={(selected) => {
                   setSelectedDayData(selected);
                   toggleAvailabilityModal(true);
@@ -44,7 +45,7 @@ export const MyAvailability = () => {
           )}
         </QueryContent>
       </PageFrame>
-      {query.data && (
+      {data && (
         <Touchable
           accessibilityLabel={t('addNonRecurringEvent')}
           accessibilityRole="button"

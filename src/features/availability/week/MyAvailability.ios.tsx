@@ -7,19 +7,20 @@ import { QueryContent } from '#/ui/page/QueryContent';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { readRules } from '../availability';
 import { NonRecurringEvents } from '../exceptions/NonRecurringEvents';
 import { useGetAvailableAndUnavailableTime } from '../useGetAvailableAndUnavailableTime';
 import { Days } from './Days';
 
 /** When the person can work: every week, and in planned exceptions. */
 export const MyAvailability = () => {
-  const { query, rules, exceptions, onRefresh, navigation } = useGetAvailableAndUnavailableTime();
+  const { data, query, exceptions, onRefresh, navigation } = useGetAvailableAndUnavailableTime();
   return (
     <PageFrame title={t('myAvailabiliy')} onRefresh={onRefresh}>
       <QueryContent query={query}>
         {() => (
           <>
-            <Days availableTime={rules} />
+            <Days availableTime={readRules(data)} />
             <View style={styles.button}>
               <Button
                 label={t('addNonRecurringEvent')}

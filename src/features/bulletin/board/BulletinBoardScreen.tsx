@@ -1,4 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { LongList } from '#/ui/lists/LongList';
 import { PageFrame } from '#/ui/page/PageFrame';
@@ -18,6 +19,8 @@ export const BulletinBoardScreen = renderOnlyWhenFocused(() => {
       <QueryContent query={query}>
         {() => (
           <LongList
+            // As much room as beside the cards.
+            header={isIos ? undefined : <View style={styles.top} />}
             rows={[...unacknowledgedList, ...(acknowledgedList.length > 0 ? [HEADING] : []), ...acknowledgedList]}
             keyExtractor={getKey}
             renderItem={(row) => (row === HEADING ? <AcknowledgedListHeader /> : <PostItem post={row} />)}
@@ -40,6 +43,7 @@ const AcknowledgedListHeader = () => (
 );
 
 const styles = StyleSheet.create({
+  top: { height: getResponsiveValue(8) },
   heading: {
     marginTop: getResponsiveValue(20),
     marginBottom: getResponsiveValue(4),

@@ -13,7 +13,8 @@ import { useGetPost } from './useGetPost';
 
 /** One post, to be read and acknowledged. */
 export const BulletinBoardSinglePost = () => {
-  const { query, post, canAcknowledge, isAcknowledging, onAcknowledge } = useGetPost();
+  const { postId, query, post, canAcknowledge, isAcknowledging, saveAcknowledgement } = useGetPost();
+  const onAcknowledge = () => saveAcknowledgement({ variables: { postId, isAcknowledged: true } });
   return (
     <PageFrame
       title={t('bulletinBoard')}

@@ -18,7 +18,8 @@ import type { Post } from './useGetPosts';
 
 /** One post on a sheet, to be read and acknowledged. It is pulled down, or closed by a tap above it. */
 export const BulletinBoardSinglePost = () => {
-  const { query, post, canAcknowledge, isAcknowledging, onAcknowledge } = useGetPost();
+  const { postId, query, post, canAcknowledge, isAcknowledging, saveAcknowledgement } = useGetPost();
+  const onAcknowledge = () => saveAcknowledgement({ variables: { postId, isAcknowledged: true } });
   return (
     <SafeAreaView edges={useIsTopmost() ? ['top'] : []} style={styles.backdrop}>
       <Pressable accessibilityRole="button" accessibilityLabel={t('Close')} onPress={goBack} style={styles.above} />

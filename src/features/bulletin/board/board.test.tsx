@@ -63,6 +63,12 @@ test('nobody acknowledges a post that could not be loaded', async () => {
   expect(screen.queryByText('Acknowledge')).toBeNull();
 });
 
+test('a link without a post leads to none, and doesn’t load for ever', async () => {
+  const { askedFor } = await openPageAs(sara, BULLETIN_BOARD_SUB, inside(''));
+  await screen.findByText('No posts found');
+  expect(askedFor('SavePostAcknowledgement')).toEqual([]);
+});
+
 test.each([
   ['was refused', { fail: { operation: 'SavePostAcknowledgement', text: 'Not today.' } }, ['Not today.'], 1],
   ['got lost on its way back', { lose: { operation: 'SavePostAcknowledgement' } }, [], 0],

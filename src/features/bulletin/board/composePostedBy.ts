@@ -4,7 +4,8 @@ import { readDate } from '#/core/time/dates';
 import type { Post } from './useGetPosts';
 
 /** "Published by Ann Lee on Mar 7" */
-export function composePostedBy({ isPublished, postedByOrgUser, publishFrom }: Post) {
+export function composePostedBy(post: Post | undefined) {
+  const { isPublished, postedByOrgUser, publishFrom } = post ?? {};
   const publisher = !isPublished
     ? t('Unpublished')
     : postedByOrgUser

@@ -9,6 +9,7 @@ import { useRouteParams } from '#/core/routes/useRouteParams';
 import { t } from '#/core/text';
 import { notifyGqlError } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
+import type { Query } from '#/ui/page/QueryContent';
 import {
   GetPostsForUserDocument,
   useGetPostByIdQuery,
@@ -22,13 +23,17 @@ declare module '#/core/routes/routeParams' {
   }
 }
 
+interface Acknowledgement {
+  variables: { postId: string; isAcknowledged: true };
+}
+
 /** The post of the page that asks. That it was opened is told to the server. */
 export function useGetPost() {
   const { postId } = useRouteParams(BULLETIN_BOARD_SINGLE_POST_ROUTE);
   const client = useApolloClient();
   const orgUserRole = useOrgUserRole();
   const query = useGetPostByIdQuery({ variables: postId ? { postId } : skipToken });
-  const [saveAcknowledgement] = useSavePostAcknowledgementMutation({
+  const [save] = useSavePostAcknowledgementMutation({
     refetchQueries: ['GetPostById', 'GetUrgentPosts'],
     awaitRefetchQueries: true,
   });
@@ -43,19 +48,19 @@ export function useGetPost() {
       .catch(() => {});
 
   const tellOpened = useEffectEvent(async () => {
-    const { data } = await saveAcknowledgement({ variables: { postId }, onError: notifyGqlError });
+    const { data } = await save({ variables: { postId }, onError: notifyGqlError });
     if (data) await loadBoard();
   });
   useEffect(() => {
     if (postId) void tellOpened();
   }, [postId]);
 
-  const onAcknowledge = async () => {
-    if (busyWith === postId) return;
-    setBusyWith(postId);
+  const saveAcknowledgement = async ({ variables }: Acknowledgement) => {
+    if (busyWith === variables.postId) return;
+    setBusyWith(variables.postId);
     let failure: ErrorLike | undefined;
-    const { data } = await saveAcknowledgement({
-      variables: { postId, isAcknowledged: true },
+    const { data } = await save({
+      variables,
       onError: (error) => {
         failure = error;
       },
@@ -66,7 +71,7 @@ export function useGetPost() {
     };
     const outcome = data ? { type: 'done' as const } : await findOut(failure, look);
     if (outcome.type === 'done') {
-      setAcknowledged(postId);
+      setAcknowledged(variables.postId);
       if (!data) void refetch(client, ['GetUrgentPosts']);
       void loadBoard();
     } else {
@@ -78,11 +83,14 @@ export function useGetPost() {
 
   const post = query.data?.post?.byId ?? undefined;
   return {
-    query,
+    postId,
+    // A broken link names no post.
+    query: (postId ? query : { ...query, data: {} }) satisfies Query as Query,
+    loading: query.isLoading,
     post,
     /** Nobody confirms what they haven't seen. */
     canAcknowledge: post !== undefined && !isAcknowledged(post) && acknowledged !== postId,
     isAcknowledging: busyWith === postId,
-    onAcknowledge,
+    saveAcknowledgement,
   };
 }

@@ -28,6 +28,7 @@ export function useGetPosts() {
   const posts = useRows(query.data?.post?.userPosts);
   return {
     query,
+    loading: query.isLoading,
     unacknowledgedList: posts.filter((post) => !isAcknowledged(post)),
     acknowledgedList: posts.filter(isAcknowledged),
   };

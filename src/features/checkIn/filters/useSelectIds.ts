@@ -1,6 +1,7 @@
 import { useGetPositionTypes } from '#/core/organisation/useGetPositionTypes';
 import { useLocations } from '#/core/organisation/useLocations';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { tickIds } from '#/ui/pickers/tickIds';
 import { AdminEmployeeCheckInListActions as Actions } from '../adminEmployeeCheckInList';
 import { useEditedFilters } from './useEditedFilters';
 
@@ -12,12 +13,8 @@ function useSelectIds(
 ) {
   const dispatch = useAppDispatch();
   return {
-    isAllSelected: items.length === selected.length,
+    ...tickIds(items, selected, (ids) => dispatch(update(ids))),
     onBackPress: () => dispatch(Actions.goBack()),
-    onSelectAllPress: () => dispatch(update(items.map(({ id }) => id))),
-    onDeselectAll: () => dispatch(update([])),
-    onItemPress: (id: string) =>
-      dispatch(update(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id])),
   };
 }
 

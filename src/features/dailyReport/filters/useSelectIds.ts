@@ -3,23 +3,17 @@ import { useLocations } from '#/core/organisation/useLocations';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { updateAdminHomeRawFilters } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { tickIds } from '#/ui/pickers/tickIds';
 
 /** Ticks in the copy of the filters that is being edited. */
 function useSelectIds(field: 'LOCATIONS' | 'POSITION_TYPES', items: readonly { id: string }[]) {
   const dispatch = useAppDispatch();
   const navigation = useTypedNavigation();
   const filters = useAppSelector((state) => state.adminHomeFilters.rawFilters);
-  const selected = filters[field];
-  const select = (ids: string[]) => dispatch(updateAdminHomeRawFilters({ ...filters, [field]: ids }));
-  return {
-    filters,
-    onBackPress: () => navigation.goBack(),
-    onSelecAllPress: () => select(items.map(({ id }) => id)),
-    onDeselectAll: () => select([]),
-    onItemPress: (id: string) =>
-      select(selected.includes(id) ? selected.filter((other) => other !== id) : [...selected, id]),
-    isAllSelected: items.length === selected.length,
-  };
+  const { onSelectAllPress: onSelecAllPress, ...ticks } = tickIds(items, filters[field], (ids) =>
+    dispatch(updateAdminHomeRawFilters({ ...filters, [field]: ids })),
+  );
+  return { ...ticks, filters, onSelecAllPress, onBackPress: () => navigation.goBack() };
 }
 
 const useOrgId = () => useAppSelector((state) => state.user.selectedOrgUser?.orgId);

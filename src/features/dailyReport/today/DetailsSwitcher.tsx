@@ -16,9 +16,9 @@ export const DetailsSwitcher = ({ mappedDetails }: { mappedDetails: GroupedRepor
   const dispatch = useAppDispatch();
   const status = useAppSelector((state) => state.adminHomeFilters.filters.STATUS);
   const shares = getShares(mappedDetails);
-  const tile = (key: keyof typeof shares, name: string = mappedDetails[key].name) => (
+  const tile = (key: keyof typeof shares, name?: string) => (
     <Tile
-      label={name}
+      label={name ?? mappedDetails[key].name}
       share={shares[key]}
       count={mappedDetails[key].details.length}
       isSelected={status === key}

@@ -7,7 +7,7 @@ export type Notification = NonNullable<NonNullable<Page['results']>[number]>;
 
 /** What of the list a person sees. Absences and vacancies of others are told only to those who may see them. */
 export function filterNotifications(
-  notifications: readonly Notification[],
+  notifications: readonly Notification[] | undefined,
   user: Pick<UserProfile, 'orgUsers'> | undefined,
   { includeViewed }: { includeViewed: boolean },
 ) {
@@ -16,7 +16,7 @@ export function filterNotifications(
       ?.filter((orgUser) => orgUser?.administrator?.permissions?.includes(PermissionEnum.AbsVacView))
       .map((orgUser) => String(orgUser?.orgId)),
   );
-  return notifications.filter(({ viewed, objectTypeId, forOrgUserRole, orgId }) => {
+  return notifications?.filter(({ viewed, objectTypeId, forOrgUserRole, orgId }) => {
     if (viewed && !includeViewed) return false;
     const isOfOthers = forOrgUserRole === 'ADMINISTRATOR' && (objectTypeId === 'ABSENCE' || objectTypeId === 'VACANCY');
     return !isOfOthers || seeing.has(String(orgId));

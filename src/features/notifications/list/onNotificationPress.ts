@@ -17,27 +17,30 @@ const roles: Partial<Record<string, UserInterfaceType>> = {
 /** How long a page waits for its notification to be marked as read. */
 const PATIENCE_MS = 1000;
 
-type Press = {
+interface Press {
   notification: Notification;
-  /** Settles when it is marked as read, or could not be. */
-  isMarked: Promise<unknown>;
-  /** Whether the list is still in front. */
-  isWanted: () => boolean;
-};
+  /** Of the list: whoever has left it isn't taken elsewhere. */
+  navigation: { isFocused: () => boolean };
+  /** Marks it as read. The promise settles also when that failed. */
+  readNotification: (wish: { variables: { notificationId: string } }) => Promise<unknown>;
+  interfaceType: UserInterfaceType | null;
+}
 
-/** Opens what a notification is about, in the role that it is for, as a pushed one does. */
+/** Marks a notification as read and opens what it is about, in the role that it is for, as a pushed one does. */
 export async function onNotificationPress(
+  { notification, navigation, readNotification, interfaceType }: Press,
   store: Store<RootState, Action>,
-  { notification, isMarked, isWanted }: Press,
 ) {
+  const { id, isLinkable, forOrgUserRole, orgId } = notification;
+  const isRead = readNotification({ variables: { notificationId: id } });
   const patience = new Promise((resolve) => setTimeout(resolve, PATIENCE_MS));
   // What happened matters more than the mark.
-  await Promise.race([isMarked, patience]);
+  await Promise.race([isRead, patience]);
 
-  const { isLinkable, forOrgUserRole, orgId } = notification;
-  const role = roles[forOrgUserRole ?? ''] ?? store.getState().user.interfaceType;
+  const role = roles[forOrgUserRole ?? ''] ?? interfaceType;
   const target = role && targetOf(role, notification);
-  if (isLinkable && target && isWanted()) openInRole(store, { role, orgId: orgId ?? undefined, target });
+  if (isLinkable && target && navigation.isFocused()) openInRole(store, { role, orgId: orgId ?? undefined, target });
+  await isRead;
 }
 
 function targetOf(role: UserInterfaceType, { objectTypeId, forOrgUserRole, objectKey }: Notification) {

@@ -3,10 +3,9 @@ import { useIsFocused } from '@react-navigation/native';
 import { use, useEffect, useRef, useState } from 'react';
 import { findOut } from '#/core/api/findOut';
 import { skipToken } from '#/core/api/queryLayer';
-import { useRows } from '#/core/api/useRows';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
-import { useAppStore } from '#/core/store/rootState';
+import { useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { nextFrame } from '#/core/utils/nextFrame';
 import { notifyFailure } from '#/ui/notifyFailure';
@@ -27,11 +26,12 @@ const refetchQueries = ['GetNotifications', 'GetUnreadNotificationCount'] as con
 export function useNotifications(orgId?: string) {
   const user = use(UserContext);
   const store = useAppStore();
+  const interfaceType = useAppSelector((state) => state.user.interfaceType);
   const navigation = useTypedNavigation();
   const isFocused = useIsFocused();
   const [showedReadNotification, toggleShowedReadNotification] = useState(false);
   const [loadingDistance, setLoadingDistance] = useState(1);
-  useResetUi({ setLoadingDistance, toggleShowedReadNotification });
+  useResetUi({ navigation, setLoadingDistance, toggleShowedReadNotification });
 
   /** From which the rows tell how long ago something was. */
   const [now, setNow] = useState(() => new Date());
@@ -52,12 +52,12 @@ export function useNotifications(orgId?: string) {
 
   // The rows stay while another page, or the read ones, are on their way.
   const answer = (query.data ?? query.previousData)?.inAppNotification?.paged;
-  const loaded = useRows(answer?.results).map((one) =>
-    marked.has(one.id) && !one.viewed ? { ...one, viewed: true } : one,
-  );
+  const loaded = answer?.results
+    ?.filter((one) => one !== null)
+    .map((one) => (marked.has(one.id) && !one.viewed ? { ...one, viewed: true } : one));
   // Also the hidden ones: they count as unread, and nobody could open them.
-  const listed = loaded.filter(({ viewed }) => showedReadNotification || !viewed);
-  const notifications = filterNotifications(loaded, user, { includeViewed: showedReadNotification });
+  const listed = loaded?.filter(({ viewed }) => showedReadNotification || !viewed) ?? [];
+  const notifications = filterNotifications(loaded, user, { includeViewed: showedReadNotification }) ?? [];
 
   const isLastPage = !answer?.hasMoreData;
   // All that was loaded may be hidden.
@@ -65,6 +65,12 @@ export function useNotifications(orgId?: string) {
   const isWaiting = !user || (notifications.length === 0 && (query.isLoading || !isLastPage));
 
   const { refetch } = query;
+  const readNotification = (wish: { variables: { notificationId: string } }) =>
+    markSingle(wish).then(
+      () => setMarked((before) => new Set(before).add(wish.variables.notificationId)),
+      // The answer may have got lost.
+      () => refetch().catch(() => {}),
+    );
   /** Settles when the notification is marked as read, or could not be. */
   const onPress = async (notification: Notification) => {
     if (isBusy.current) return;
@@ -73,15 +79,8 @@ export function useNotifications(orgId?: string) {
     await nextFrame();
     // The row will leave, and the next one comes under the finger.
     holdPresses();
-    const { id } = notification;
-    const isMarked = markSingle({ variables: { notificationId: id } }).then(
-      () => setMarked((before) => new Set(before).add(id)),
-      // The answer may have got lost.
-      () => refetch().catch(() => {}),
-    );
-    await onNotificationPress(store, { notification, isMarked, isWanted: navigation.isFocused });
+    await onNotificationPress({ notification, navigation, readNotification, interfaceType }, store);
     isBusy.current = false;
-    await isMarked;
   };
 
   const onMarkAll = async () => {
@@ -134,13 +133,13 @@ export function useNotifications(orgId?: string) {
 }
 
 type Reset = {
+  navigation: Pick<ReturnType<typeof useTypedNavigation>, 'addListener'>;
   setLoadingDistance: (distance: number) => void;
   toggleShowedReadNotification: (isShown: boolean) => void;
 };
 
 /** Whoever leaves the list comes back to the first unread notifications. */
-function useResetUi({ setLoadingDistance, toggleShowedReadNotification }: Reset) {
-  const navigation = useTypedNavigation();
+function useResetUi({ navigation, setLoadingDistance, toggleShowedReadNotification }: Reset) {
   useEffect(
     () =>
       navigation.addListener('blur', () => {

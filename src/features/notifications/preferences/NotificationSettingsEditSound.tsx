@@ -18,7 +18,7 @@ export const NotificationSettingsEditSound = renderOnlyWhenFocused(() => {
   useOnBackAndroid({ cb: onBack });
   // The Android look also keeps the stored sound marked.
   const isSelected = (fileName: string) =>
-    fileName === playingSound?.fileName || (fileName === currentSoundName && !(isIos && playingSound));
+    fileName === playingSound?.name || (fileName === currentSoundName && !(isIos && playingSound));
   return (
     <PageFrame title={title} onBack={isIos ? onBack : undefined}>
       <QueryContent query={query}>

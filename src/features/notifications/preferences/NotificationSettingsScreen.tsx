@@ -11,7 +11,7 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { TroubleshootNotificationButton } from '../troubleshooter/TroubleshootNotificationButton';
 import { TroubleshootNotificationModal } from '../troubleshooter/TroubleshootNotificationModal';
-import { defaultOf, isAboutNewJobs } from './notificationReasons';
+import { defaultOf, isAboutNewJobs, type NotificationReason } from './notificationReasons';
 import { Option } from './Option';
 import { SoundLink } from './SoundLink';
 import { useNotificationSettings } from './useNotificationSettings';
@@ -24,7 +24,9 @@ const Settings = () => {
   const troubleshoot = <TroubleshootNotificationButton troubleshootNotifications={() => setIsTroubleshooting(true)} />;
   const optionsFor = (notificationType: UserNotificationType) => {
     const deliverable = reasons.filter((reason) => defaultOf(reason, notificationType) !== undefined);
-    return deliverable.map((reason) => ({ reason, notificationType, onValueChange }));
+    // Some things are always told.
+    const isLocked = (reason: NotificationReason) => defaultOf(reason, notificationType) === 'ALWAYS_ON';
+    return deliverable.map((reason) => ({ reason, disabled: isLocked(reason), notificationType, onValueChange }));
   };
   return (
     <View style={styles.page}>

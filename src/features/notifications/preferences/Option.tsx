@@ -1,34 +1,36 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { UserNotificationType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
-import type { UserRecord } from '#/features/profile';
+import type { NotificationPreference, UserRecord } from '#/features/profile';
 import { FormToggle } from '#/ui/forms/FormToggle';
 import { formRow } from '#/ui/forms/formRow';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import { defaultOf, type NotificationReason, preferenceOf } from './notificationReasons';
+import { changePreference, type NotificationReason, preferenceOf } from './notificationReasons';
 
 type Props = {
   reason: NotificationReason;
   user: Pick<UserRecord, 'preferences'>;
+  disabled: boolean;
+  /** Takes the reason's preference as it is to be. */
+  onValueChange: (preference: NotificationPreference) => void;
   /** Which of the reason's switches this is. */
   notificationType: UserNotificationType;
-  onValueChange: (reason: NotificationReason, type: UserNotificationType, value: boolean) => void;
 };
 
-/** Whether somebody is told something in one way. Some things are always told. */
-export const Option = ({ reason, user, notificationType, onValueChange }: Props) => {
-  const disabled = defaultOf(reason, notificationType) === 'ALWAYS_ON';
+/** Whether somebody is told something in one way. */
+export const Option = ({ reason, user, disabled, onValueChange, notificationType }: Props) => {
+  const preferences = user.preferences?.notificationPreferences;
   const label = reason.description ?? '';
   return (
     <View style={[formRow.row, styles.row]}>
       <Text style={[styles.label, disabled && styles.disabledLabel]}>{label}</Text>
       <FormToggle
         label={label}
-        value={preferenceOf(user.preferences?.notificationPreferences, reason)?.[notificationType] ?? false}
+        value={preferenceOf(preferences, reason)?.[notificationType] ?? false}
         disabled={disabled}
-        onChange={(value) => onValueChange(reason, notificationType, value)}
+        onChange={(value) => onValueChange(changePreference(preferences, reason, notificationType, value))}
         style={!isIos && disabled && styles.disabledSwitch}
       />
     </View>

@@ -42,12 +42,10 @@ test('the first way to the phone decides whether its switch is locked', () => {
 
 test('a reason of which nothing is stored is sent with what the server does by itself', () => {
   const methods = [push, { method: 'EMAIL', default: 'OFF' }, { method: 'IN_APP', default: 'ALWAYS_ON' }] as const;
-  expect(changePreference([], reason('a', 'ANY', [...methods]), 'receiveSmsNotifications', false)).toEqual([
-    {
-      notificationReasonId: 'a',
-      receiveInAppNotifications: true,
-      receiveEmailNotifications: false,
-      receiveSmsNotifications: false,
-    },
-  ]);
+  expect(changePreference([], reason('a', 'ANY', [...methods]), 'receiveSmsNotifications', false)).toEqual({
+    notificationReasonId: 'a',
+    receiveInAppNotifications: true,
+    receiveEmailNotifications: false,
+    receiveSmsNotifications: false,
+  });
 });

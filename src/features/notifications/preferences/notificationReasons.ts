@@ -1,13 +1,12 @@
 import type { OrgUserRole } from '#/core/api/schema.generated';
 import { UserInterfaceType, UserNotificationType } from '#/core/constants/interface';
-import type { UserRecord } from '#/features/profile';
+import { getPreferenceInput, type NotificationPreference } from '#/features/profile';
 import type { GetNotificationReasonsQuery } from '../operations.generated';
 
 type Reasons = NonNullable<GetNotificationReasonsQuery['referenceData']>['notificationReasons'];
 export type NotificationReason = NonNullable<NonNullable<Reasons>[number]>;
 
-type Preferences = NonNullable<NonNullable<UserRecord['preferences']>['notificationPreferences']>;
-type Preference = Omit<Preferences[number], '__typename'>;
+type Preferences = readonly NotificationPreference[] | null | undefined;
 
 /** For whom a reason must be to be listed in a role. */
 const audiences: Record<UserInterfaceType, readonly (OrgUserRole | null)[]> = {
@@ -40,16 +39,16 @@ const methods: Record<UserNotificationType, readonly string[]> = {
 export const defaultOf = ({ methodsOfDelivery }: NotificationReason, type: UserNotificationType) =>
   methodsOfDelivery?.find(({ method }) => method && methods[type].includes(method))?.default;
 
-export const preferenceOf = (preferences: Preferences | null | undefined, { enumValue }: NotificationReason) =>
+export const preferenceOf = (preferences: Preferences, { enumValue }: NotificationReason) =>
   preferences?.find(({ notificationReasonId }) => notificationReasonId === enumValue);
 
-/** All preferences as they are after a switch was moved, the changed one first. */
+/** A reason's preference as it is after one of its switches was moved. */
 export function changePreference(
   preferences: Preferences,
   reason: NotificationReason,
   type: UserNotificationType,
   value: boolean,
-): Preference[] {
+): NotificationPreference {
   const isOn = (one: UserNotificationType) => !['OFF', undefined, null].includes(defaultOf(reason, one));
   const before = preferenceOf(preferences, reason) ?? {
     notificationReasonId: reason.enumValue,
@@ -57,13 +56,5 @@ export function changePreference(
     receiveEmailNotifications: isOn('receiveEmailNotifications'),
     receiveSmsNotifications: isOn('receiveSmsNotifications'),
   };
-  const others = preferences.filter(({ notificationReasonId }) => notificationReasonId !== reason.enumValue);
-  return [{ ...before, [type]: value }, ...others].map(
-    ({ notificationReasonId, receiveInAppNotifications, receiveEmailNotifications, receiveSmsNotifications }) => ({
-      notificationReasonId,
-      receiveInAppNotifications,
-      receiveEmailNotifications,
-      receiveSmsNotifications,
-    }),
-  );
+  return { ...getPreferenceInput(before), [type]: value };
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { EDIT_SOUND_MODE } from '#/core/constants/interface';
+import { log } from '#/core/log';
 import { goBack } from '#/core/routes/navigationRef';
 import { NOTIFICATION_SETTINGS_EDIT_SOUND } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
@@ -18,26 +19,29 @@ export function useEditSound() {
   const { title, editingMode } = useRouteParams(NOTIFICATION_SETTINGS_EDIT_SOUND);
   const { query, record } = useGetUser();
   const save = useSavePreferences();
-  const [playingSound, setPlayingSound] = useState<NotificationSound>();
+  const [playingSound, setPlayingSound] = useState<{ sound: NotificationSound['sound']; name: string }>();
 
   return {
     title,
     query,
     playingSound,
     currentSoundName: record?.preferences?.[editingMode],
-    onPlay: (next: NotificationSound) => {
+    onPlay: ({ sound, fileName }: NotificationSound) => {
       playingSound?.sound?.stop();
-      setPlayingSound(next);
-      next.sound?.stop(next.sound.play);
+      setPlayingSound({ sound, name: fileName });
+      sound?.stop(sound.play);
     },
     onBack: () => {
       if (playingSound && record) {
-        const { fileName } = playingSound;
+        const { name } = playingSound;
         void save({
           userId: record.id,
-          changes: { [editingMode]: fileName },
-          isKept: (preferences) => preferences[editingMode] === fileName,
+          changes: { [editingMode]: name },
+          isKept: (preferences) => preferences[editingMode] === name,
         });
+      } else if (playingSound) {
+        // The monitoring service's searches know it by this name.
+        log.error('src/pages/NotificationSettingsEditSound/utils/useEditSound');
       }
       goBack();
     },

@@ -1,10 +1,9 @@
 import { useMemo, useState } from 'react';
-import type { UserNotificationType } from '#/core/constants/interface';
 import { useAppSelector } from '#/core/store/rootState';
-import { useGetUser } from '#/features/profile';
+import { getPreferenceInput, type NotificationPreference, useGetUser } from '#/features/profile';
 import { useIsMounted } from '#/ui/useIsMounted';
 import { useGetNotificationReasonsQuery } from '../operations.generated';
-import { changePreference, type NotificationReason, preferenceOf, setNotificationReasons } from './notificationReasons';
+import { setNotificationReasons } from './notificationReasons';
 import { useSavePreferences } from './useSavePreferences';
 
 /** What the person is told, and how, in the role in which they work. */
@@ -19,14 +18,20 @@ export function useNotificationSettings() {
   const [isSaving, setIsSaving] = useState(false);
   const isMounted = useIsMounted();
 
-  const onValueChange = async (reason: NotificationReason, type: UserNotificationType, value: boolean) => {
+  const onValueChange = async (changed: NotificationPreference) => {
     const stored = user?.preferences?.notificationPreferences;
     if (isSaving || !user || !stored) return;
     setIsSaving(true);
+    const isOther = ({ notificationReasonId }: NotificationPreference) =>
+      notificationReasonId !== changed.notificationReasonId;
+    const isAsWished = (one: NotificationPreference) =>
+      one.receiveSmsNotifications === changed.receiveSmsNotifications &&
+      one.receiveEmailNotifications === changed.receiveEmailNotifications;
     await save({
       userId: user.id,
-      changes: { notificationPreferences: changePreference(stored, reason, type, value) },
-      isKept: ({ notificationPreferences }) => preferenceOf(notificationPreferences, reason)?.[type] === value,
+      changes: { notificationPreferences: [changed, ...stored.filter(isOther).map(getPreferenceInput)] },
+      isKept: ({ notificationPreferences }) =>
+        notificationPreferences?.some((one) => !isOther(one) && isAsWished(one)) ?? false,
     });
     if (isMounted.current) setIsSaving(false);
   };

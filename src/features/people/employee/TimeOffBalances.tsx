@@ -12,7 +12,7 @@ import { SectionWrapper } from '../person/SectionWrapper';
 /** What a person has of each kind of leave in this school year. */
 export function TimeOffBalances({ employeeId, orgId }: { employeeId: string; orgId: string }) {
   const { absenceReasonBalances, defaultDurationFormat, queries } = useTimeOffBalances({ employeeId, orgId });
-  useAskOnReturn(...queries);
+  useAskOnReturn(queries);
   return (
     <SectionWrapper>
       <SectionTitle title={t('Time off balances')} />

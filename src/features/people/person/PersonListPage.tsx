@@ -8,6 +8,7 @@ import { type Query, QueryContent } from '#/ui/page/QueryContent';
 type Props<Row> = {
   /** Names the person, once it is known who that is. */
   title: string;
+  /** Also while the name is still to come. */
   loading: boolean;
   query: Query;
   rows: readonly Row[];
@@ -18,10 +19,8 @@ type Props<Row> = {
 /** All of a person's absences or assignments, or the jobs for them. */
 export const PersonListPage = <Row,>({ title, loading, query, ...list }: Props<Row>) => (
   <PageFrame title={title} scrolls={false}>
-    {loading ? (
-      <PageLoading />
-    ) : (
-      <QueryContent query={query}>{() => <LongList {...list} emptyText={t('No records')} />}</QueryContent>
-    )}
+    <QueryContent query={query}>
+      {() => (loading ? <PageLoading /> : <LongList {...list} emptyText={t('No records')} />)}
+    </QueryContent>
   </PageFrame>
 );

@@ -46,6 +46,7 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: getResponsiveValue(8),
     paddingLeft: SIDE_PADDING_ANDROID,
     borderBottomWidth: 1,
     borderColor: colors.mercury,
@@ -56,7 +57,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     minHeight: HEIGHT,
-    paddingHorizontal: getResponsiveValue(12),
+    paddingHorizontal: getResponsiveValue(8),
     textAlign: 'right',
     fontSize: getResponsiveValue(16),
     color: colors.black,

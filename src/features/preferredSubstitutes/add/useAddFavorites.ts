@@ -56,7 +56,7 @@ export function useAddFavorites() {
   const substitutes = [...new Map(found.map((one) => [one.id, one])).values()].filter(({ id }) => !hidden.has(id));
 
   const isAnswered = pages.length > place;
-  const hasMoreData = pages.at(-1)?.hasMoreData ?? false;
+  const hasMoreData = pages.at(-1)?.hasMoreData;
   const loadMore = () => {
     if (isAnswered && hasMoreData) setSearch({ ...search, offset: offset + LIMIT });
   };

@@ -16,6 +16,7 @@ export function useSubPrefs() {
   const { changed, change } = useChangeFavorites('remove', 'src/pages/SubstitutePreferences/utils/useSubPrefs');
   return {
     query,
+    loading: query.type === 'loading',
     favoriteSubstituteMembers: byName(favoriteSubstituteMembers.filter(({ employeeId }) => !changed.has(employeeId))),
     blockedSubstituteMembers: byName(blockedSubstituteMembers),
     editMode,

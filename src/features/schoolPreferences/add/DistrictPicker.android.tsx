@@ -3,5 +3,11 @@ import { ChoiceDialog } from '#/ui/modals/ChoiceDialog';
 import type { DistrictPickerProps } from './DistrictPickerProps';
 
 export const DistrictPicker = ({ orgOptions, districtData, setDistrict, ...dialog }: DistrictPickerProps) => (
-  <ChoiceDialog {...dialog} label={t('district')} options={orgOptions} value={districtData} onChange={setDistrict} />
+  <ChoiceDialog
+    {...dialog}
+    label={t('district')}
+    options={orgOptions}
+    value={districtData?.value}
+    onChange={(id) => setDistrict(orgOptions.find(({ value }) => value === id))}
+  />
 );

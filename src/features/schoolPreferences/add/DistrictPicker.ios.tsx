@@ -8,7 +8,7 @@ export const DistrictPicker = ({ orgOptions, districtData, setDistrict, isOpen, 
     onClose={() => setIsOpen(false)}
     label={t('district')}
     options={[{ value: undefined, label: '' }, ...orgOptions]}
-    value={districtData}
-    onChange={setDistrict}
+    value={districtData?.value}
+    onChange={(id) => setDistrict(orgOptions.find(({ value }) => value === id))}
   />
 );

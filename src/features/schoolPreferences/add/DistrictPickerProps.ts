@@ -1,8 +1,10 @@
-/** Of both looks of `DistrictPicker`: who works in several districts chooses one by its id. */
+import type { DistrictOption } from '../districts';
+
+/** Of both looks of `DistrictPicker`: who works in several districts chooses one. */
 export interface DistrictPickerProps {
-  orgOptions: readonly { value: string; label: string }[];
-  districtData?: string;
-  setDistrict: (orgId?: string) => void;
+  orgOptions: readonly DistrictOption[];
+  districtData?: DistrictOption;
+  setDistrict: (option?: DistrictOption) => void;
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
 }

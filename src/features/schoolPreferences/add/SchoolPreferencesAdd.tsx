@@ -17,7 +17,7 @@ const AddSchools = () => {
   const [search, setSearch] = useState('');
   const searchText = useDeferredValue(search);
   const [isPickerOpen, setIsPickerOpen] = useState(false);
-  const { status, mark, preferenceId, queries, filteredGroups, setOne, setGroup, onRefresh, onDone, ...districts } =
+  const { status, mark, preferenceId, queries, filteredGroups, setOne, setGroup, onRefresh, navigation, ...districts } =
     useSchoolPrefAddData(searchText);
   const { orgOptions, districtData } = districts;
   const isFavorites = status === SchoolStatus.Favorites;
@@ -31,12 +31,12 @@ const AddSchools = () => {
               <AddHeader
                 title={t('schoolPreferences')}
                 caption={t(isFavorites ? 'addToFavourites' : 'addToHidden')}
-                onDone={onDone}
+                onDone={navigation.goBack}
               />
             )}
             <FormOption
               label={t('district')}
-              value={orgOptions.find(({ value }) => value === districtData)?.label ?? t('Select a district')}
+              value={districtData?.label ?? t('Select a district')}
               onPress={() => setIsPickerOpen(true)}
               visible={orgOptions.length > 1}
             />
@@ -54,7 +54,7 @@ const AddSchools = () => {
             onSchoolPress={(_, locationId) => setOne(locationId)}
             onGroupPress={({ id }) => setGroup(id)}
             emptyText={t('No Schools')}
-            question={`${districtData} ${searchText}`}
+            question={`${districtData?.value} ${searchText}`}
             onRefresh={onRefresh}
           />
         ) : (

@@ -7,6 +7,7 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import type { Query } from '#/ui/page/QueryContent';
 import {
+  type DistrictOption,
   findSchools,
   getSubstituteOrgs,
   makeDistricts,
@@ -26,8 +27,8 @@ export function useSchoolPrefAddData(searchText: string) {
   const navigation = useTypedNavigation();
   const { status } = useRouteParams(SCHOOL_PREFERENCES_ADD);
   const orgs = getSubstituteOrgs(use(UserContext));
-  const [districtData, setDistrict] = useState<string>();
-  const org = orgs.length === 1 ? orgs[0] : orgs.find(({ orgId }) => orgId === districtData);
+  const [districtData, setDistrict] = useState<DistrictOption>();
+  const org = orgs.length === 1 ? orgs[0] : orgs.find(({ orgId }) => orgId === districtData?.value);
 
   const preferencesQuery = useSubPreferences({ orgId: org?.orgId, skip: !org });
   const groupsQuery = useGetLocationGroupsQuery({
@@ -52,7 +53,9 @@ export function useSchoolPrefAddData(searchText: string) {
     /** Which mark the schools get. */
     mark,
     preferenceId,
-    orgOptions: orgs.map(({ orgId, orgName }) => ({ value: orgId, label: orgName })),
+    orgOptions: orgs.map(
+      ({ orgId, orgName, orgUserId }): DistrictOption => ({ value: orgId, label: orgName, orgUserId }),
+    ),
     districtData,
     setDistrict,
     /** Nothing, as long as there is no district to ask for. */
@@ -65,6 +68,6 @@ export function useSchoolPrefAddData(searchText: string) {
       return set('setGroup', schools?.map(({ id }) => id) ?? [], locationGroupId);
     },
     onRefresh: () => Promise.allSettled(queries.map(({ refetch }) => refetch())),
-    onDone: navigation.goBack,
+    navigation,
   };
 }

@@ -1,5 +1,6 @@
 import { SchoolStatus, schoolStatusArray } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
+import { SCHOOL_PREFERENCES_ADD } from '#/core/routes/routeNames';
 import { t } from '#/core/text';
 import { EditableListTop } from '#/ui/page/EditableListTop';
 import { ListPage } from '#/ui/page/ListPage';
@@ -8,7 +9,7 @@ import { SchoolList } from '../SchoolList';
 import { useSchoolPreferenceData } from './useSchoolPreferenceData';
 
 const Schools = () => {
-  const { editMode, setEditMode, status, setStatus, selectedGroup, deleteOne, deleteGroup, queries, onRefresh, onAdd } =
+  const { editMode, setEditMode, status, setStatus, navigation, selectedGroup, deleteOne, deleteGroup, ...answer } =
     useSchoolPreferenceData();
   return (
     <ListPage
@@ -21,19 +22,19 @@ const Schools = () => {
           onChange={setStatus}
           editMode={editMode}
           setEditMode={setEditMode}
-          onAdd={onAdd}
+          onAdd={() => navigation.navigate(SCHOOL_PREFERENCES_ADD, { status })}
         />
       }
     >
       <SchoolList
-        queries={queries}
+        queries={answer.queries}
         sections={selectedGroup}
         action={editMode ? 'remove' : undefined}
         onSchoolPress={({ orgUserId, orgId }, locationId) => deleteOne(orgUserId, orgId, locationId)}
         onGroupPress={({ orgUserId, orgId, id }) => deleteGroup(orgUserId, orgId, id)}
         emptyText={t(status === SchoolStatus.Favorites ? 'No Favorite Schools' : 'No Hidden Schools')}
         question={status}
-        onRefresh={onRefresh}
+        onRefresh={answer.onRefresh}
       />
     </ListPage>
   );

@@ -1,7 +1,6 @@
 import { use, useEffect, useState } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { SchoolStatus } from '#/core/constants/interface';
-import { SCHOOL_PREFERENCES_ADD } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import type { Query } from '#/ui/page/QueryContent';
@@ -33,6 +32,7 @@ export function useSchoolPreferenceData() {
     setEditMode,
     status,
     setStatus,
+    navigation,
     selectedGroup,
     deleteOne: (orgUserId: string, orgId: string, locationId: string) =>
       change({ orgUserId, orgId, locationIds: [locationId] }),
@@ -44,6 +44,5 @@ export function useSchoolPreferenceData() {
     },
     queries,
     onRefresh: () => Promise.allSettled(queries.map(({ refetch }) => refetch())),
-    onAdd: () => navigation.navigate(SCHOOL_PREFERENCES_ADD, { status }),
   };
 }

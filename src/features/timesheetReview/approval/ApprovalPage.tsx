@@ -14,7 +14,6 @@ import { Context, type ContextWeek } from './Context';
 import { EntryCard, type EntryCardProps } from './EntryCard';
 import { PaidSheduled } from './PaidSheduled';
 import type { Decision } from './useDecision';
-import { useKeyboard } from './useKeyboard';
 import { type ApprovalSteps, WorkflowSummary } from './WorkflowSummary';
 
 interface ReviewedSheet {
@@ -30,11 +29,15 @@ interface ReviewedSheet {
   weeks: readonly ContextWeek[];
 }
 
-type Props = { query: Query; sheet: ReviewedSheet; decision: Decision; commentForm: CommentsOfPage };
+type Props = Decision & {
+  query: Query;
+  sheet: ReviewedSheet;
+  keyboardOpened: boolean;
+  commentForm: CommentsOfPage;
+};
 
 /** A timesheet on which an administrator decides, of either generation. */
-export const ApprovalPage = ({ query, sheet, decision, commentForm }: Props) => {
-  const { keyboardOpened } = useKeyboard();
+export const ApprovalPage = ({ query, sheet, keyboardOpened, commentForm, ...decision }: Props) => {
   const isThere = hasAnswer(query);
   // A small phone has no room for more than the buttons beside what scrolls.
   const isTopFixed = !useScrollingTop() && isIos;
@@ -51,7 +54,8 @@ export const ApprovalPage = ({ query, sheet, decision, commentForm }: Props) => 
         isThere &&
         !keyboardOpened && (
           <ApproveButtons
-            {...decision}
+            isApproving={decision.isApproving}
+            isRejecting={decision.isRejecting}
             rejectDisabled={decision.rejectDisabled || isSending}
             approveDisabled={decision.approveDisabled || isSending}
             onReject={() => decision.onReject(sendTyped)}

@@ -9,12 +9,11 @@ import { useTimesheetV2Approve } from './useTimesheetV2Approve';
 
 /** Where an administrator approves or rejects one employee's hours of a pay period. */
 export const TimesheetApprove = () => {
-  const { query, decision, readStates, approvableTimeEntries: entries, ...sheet } = useTimesheetV2Approve();
+  const { approvableTimeEntries: entries, ...sheet } = useTimesheetV2Approve();
   return (
     <ApprovalPage
-      query={query}
-      decision={decision}
-      commentForm={useTimesheetV2ApprovalComment(entries, readStates)}
+      {...sheet}
+      commentForm={useTimesheetV2ApprovalComment(entries)}
       sheet={{
         employeeName: sheet.employeeName,
         date: sheet.date,

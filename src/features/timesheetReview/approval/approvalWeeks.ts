@@ -26,6 +26,12 @@ export interface ApprovalWeek {
 const sum = <Item>(items: readonly Item[] | null | undefined, minutesOf: (item: Item) => number | null | undefined) =>
   mapReduce(Reducible.sumNumber, items ?? [], (item) => minutesOf(item) ?? 0);
 
+export const readView = (answer?: GetEmployeeApprovalTimesheetV2Query | null) =>
+  answer?.timeSheet?.timeSheetViewForEmployee;
+
+export const listEntries = ({ weeks }: View) =>
+  weeks.flatMap(({ days }) => days.flatMap(({ timeEntries }) => timeEntries));
+
 /** The whole timesheet by week and day, in the server's order; the durations are in minutes. */
 export function groupApprovableEntries(view: View, approvalStateIds: readonly string[]): ApprovalWeek[] {
   const isApprovable = ({ timeEntry }: ApprovalEntry) => approvalStateIds.includes(timeEntry?.approvalState?.id ?? '');
@@ -61,8 +67,15 @@ export function getApprovalTotals(entries: readonly ApprovalEntry[]) {
   };
 }
 
+/** The approvals to which entries belong, each once. */
+export const listApprovalStates = (entries: readonly ApprovalEntry[]) => [
+  ...new Map(
+    entries.flatMap(({ timeEntry }) =>
+      timeEntry?.approvalState ? [[timeEntry.approvalState.id, timeEntry.approvalState]] : [],
+    ),
+  ).values(),
+];
+
 /** What a decision names: each of the approvals once, in the sheet's order. */
 export const getApprovalStateInputs = (entries: readonly ApprovalEntry[]): ApprovalStateUpdateInput[] =>
-  [...new Set(entries.flatMap(({ timeEntry }) => timeEntry?.approvalState?.id ?? []))].map((approvalStateId) => ({
-    approvalStateId,
-  }));
+  listApprovalStates(entries).map(({ id }) => ({ approvalStateId: id }));

@@ -7,6 +7,7 @@ import { type DecidedState, useDecision as useAnyDecision } from '#/ui/approval/
 type Send = () => Promise<{ error?: ErrorLike }>;
 /** What must be done first. Where it fails, nothing is decided. */
 type Prepare = () => Promise<boolean>;
+const nothing: Prepare = async () => true;
 
 interface Options {
   /** The approvals that the decision covers. Without any there is nothing to decide. */
@@ -37,8 +38,8 @@ export function useDecision({ states, approveByLocal, approve, reject, readState
   });
   const isBarred = deciding !== undefined || states.length === 0;
   return {
-    onApprove: (prepare: Prepare) => void decide(ApprovalAction.Approve, prepare),
-    onReject: (prepare: Prepare) => void decide(ApprovalAction.Deny, prepare),
+    onApprove: (prepare = nothing) => void decide(ApprovalAction.Approve, prepare),
+    onReject: (prepare = nothing) => void decide(ApprovalAction.Deny, prepare),
     isApproving: deciding === ApprovalAction.Approve,
     isRejecting: deciding === ApprovalAction.Deny,
     approveDisabled: isBarred,

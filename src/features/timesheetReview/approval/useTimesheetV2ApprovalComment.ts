@@ -1,24 +1,32 @@
-import { useUpdateTimesheetV2ApprovalCommentMutation } from '../operations.generated';
-import type { ApprovalEntry } from './approvalWeeks';
-import { type ApprovalComment, useCommentForm } from './useCommentForm';
+import { useApolloClient } from '@apollo/client/react';
+import { ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN } from '#/core/routes/routeNames';
+import { useRouteParams } from '#/core/routes/useRouteParams';
+import {
+  GetEmployeeApprovalTimesheetV2Document,
+  useUpdateTimesheetV2ApprovalCommentMutation,
+} from '../operations.generated';
+import { type ApprovalEntry, listApprovalStates, listEntries, readView } from './approvalWeeks';
+import { useCommentForm } from './useCommentForm';
 
 const refetchQueries = ['GetEmployeeApprovalTimesheetV2'] as const;
 
-interface CommentedState {
-  id: string;
-  comments: readonly (ApprovalComment | null)[] | null;
-}
-
 /** The comments on what is to be decided: those of the first entry stand for all. */
-export function useTimesheetV2ApprovalComment(
-  approvableTimeEntries: readonly ApprovalEntry[],
-  readStates: () => Promise<readonly CommentedState[] | undefined>,
-) {
+export function useTimesheetV2ApprovalComment(approvableTimeEntries: readonly ApprovalEntry[]) {
+  const client = useApolloClient();
+  const { orgId, employeeId, payPeriodId } = useRouteParams(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN);
   const [sendComment] = useUpdateTimesheetV2ApprovalCommentMutation({ refetchQueries });
   const state = approvableTimeEntries[0]?.timeEntry?.approvalState;
   return useCommentForm({
     state,
     send: (approvalComment) => sendComment({ variables: { approvalComment } }),
-    readComments: async () => (await readStates())?.find(({ id }) => id === state?.id)?.comments,
+    async readComments() {
+      const { data } = await client.query({
+        query: GetEmployeeApprovalTimesheetV2Document,
+        variables: { orgId, employeeId, payPeriodId },
+        fetchPolicy: 'no-cache',
+      });
+      const view = readView(data);
+      return view && listApprovalStates(listEntries(view)).find(({ id }) => id === state?.id)?.comments;
+    },
   });
 }

@@ -5,28 +5,24 @@ import { useRouteParams } from '#/core/routes/useRouteParams';
 import { fullName } from '#/core/utils/fullName';
 import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import {
-  type GetEmployeeApprovalTimesheetV2Query,
   useApproveTimeV2ListMutation,
   useDenyTimeV2ListMutation,
   useGetEmployeeApprovalTimesheetV2Query,
 } from '../operations.generated';
-import { type ApprovalEntry, getApprovalStateInputs, getApprovalTotals, groupApprovableEntries } from './approvalWeeks';
+import {
+  getApprovalStateInputs,
+  getApprovalTotals,
+  groupApprovableEntries,
+  listApprovalStates,
+  listEntries,
+  readView,
+} from './approvalWeeks';
 import { formatPayPeriod } from './formatPayPeriod';
 import { useDecision } from './useDecision';
+import { useKeyboard } from './useKeyboard';
 
 const refetchQueries = ['GetTimesheetV2ApprovalInboxItems', 'GetEmployeeApprovalTimesheetV2'] as const;
 const options = { refetchQueries, awaitRefetchQueries: true };
-
-const readView = (data?: GetEmployeeApprovalTimesheetV2Query | null) => data?.timeSheet?.timeSheetViewForEmployee;
-
-/** The approvals to which entries belong, each once. */
-const statesOf = (entries: readonly ApprovalEntry[]) => [
-  ...new Map(
-    entries.flatMap(({ timeEntry }) =>
-      timeEntry?.approvalState ? [[timeEntry.approvalState.id, timeEntry.approvalState]] : [],
-    ),
-  ).values(),
-];
 
 /** One employee's timesheet, with the hours on which the administrator decides. */
 export function useTimesheetV2Approve() {
@@ -55,13 +51,13 @@ export function useTimesheetV2Approve() {
   const readStates = async () => {
     const answer = readView((await query.refetch()).data);
     if (!answer) return undefined;
-    return statesOf(answer.weeks.flatMap(({ days }) => days.flatMap(({ timeEntries }) => timeEntries)));
+    return listApprovalStates(listEntries(answer));
   };
   const variables = { approvalStateUpdateInput: getApprovalStateInputs(approvableTimeEntries) };
   const [approve] = useApproveTimeV2ListMutation(options);
   const [deny] = useDenyTimeV2ListMutation(options);
   const decision = useDecision({
-    states: statesOf(approvableTimeEntries),
+    states: listApprovalStates(approvableTimeEntries),
     approveByLocal: period?.approveByLocal,
     approve: () => approve({ variables }),
     reject: () => deny({ variables }),
@@ -69,13 +65,14 @@ export function useTimesheetV2Approve() {
   });
 
   return {
+    loading: query.isLoading,
     query,
     approvableTimeEntries,
     approvableTimeEntriesByWeek,
     employeeName: fullName(person),
     date: period ? formatPayPeriod(period.startDate, period.endDate, period.payDate) : '',
     ...getApprovalTotals(approvableTimeEntries),
-    decision,
-    readStates,
+    ...decision,
+    ...useKeyboard(),
   };
 }

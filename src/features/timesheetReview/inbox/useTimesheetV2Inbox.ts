@@ -28,6 +28,7 @@ export function useTimesheetV2Inbox() {
     list: useRows(query.data?.timeSheet?.pagedTimeSheetApprovalInboxV2?.results),
     includeCurrentPeriod,
     setIncludeCurrentPeriod,
+    loading: query.isLoading,
     query,
     onEntryPress: ({ orgUserId, payPeriodId, approvalStateIds }: InboxItem) => {
       if (!orgId) return;

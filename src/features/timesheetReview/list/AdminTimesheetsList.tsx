@@ -32,12 +32,11 @@ export const AdminTimesheetsList = () => (
 
 const TimesheetsOfOrganisation = () => {
   const list = useEfficientTimesheetV2List();
-  const { orgId, picker, query, choiceQueries } = list;
-  const { selectedSchoolYear: year, payPeriod, choices } = picker;
+  const { orgId, selectedSchoolYear: year, payPeriod, choices, query, choiceQueries } = list;
   const { defaultDurationFormat } = useGetOrgTimeFormat({ orgId });
   const dispatch = useAppDispatch();
   const navigation = useTypedNavigation();
-  if (!list.isChosen) {
+  if (list.initialDataLoading) {
     return (
       <PageFrame title={t('Timesheets')} isFirst scrolls={false}>
         <QueryContent query={choiceQueries} emptyText={t('No pay period has begun yet')}>
@@ -65,9 +64,9 @@ const TimesheetsOfOrganisation = () => {
         top={
           <>
             {isIos && <PageTitle title={t('Timesheets')} />}
-            <NameSearch {...list.search} />
-            <OptionRow {...choices.payCycle} />
-            <OptionRow {...choices.payPeriod} />
+            <NameSearch name={list.name} setName={list.setName} onType={list.onType} />
+            <OptionRow label={t('Pay Cycle')} valueLabel={list.payCycleLabel} {...choices.payCycle} />
+            <OptionRow label={t('Pay Period')} valueLabel={list.payPeriodLabel} {...choices.payPeriod} />
             <FormOption label={t('Filter')} value={list.nFiltersAppliedCaption} onPress={list.onFiltersPress} />
             {isAsked && (
               <View style={styles.header}>

@@ -1,17 +1,17 @@
-import { type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { PageSearch } from '#/ui/forms/PageSearch';
 import { usePausedText } from '#/ui/forms/usePausedText';
 
 type Props = {
   /** What the list was searched for last. */
-  name: string;
+  name?: string;
   setName: (text: string) => void;
-  /** Holds what stands in the field, for whoever leaves before the typing has paused. */
-  typed: RefObject<string>;
+  /** Hears each letter, for whoever leaves before the typing has paused. */
+  onType: (text: string) => void;
 };
 
 /** Searches for employees when the typing pauses. */
-export const NameSearch = ({ name, setName, typed }: Props) => {
+export const NameSearch = ({ name = '', setName, onType }: Props) => {
   const [text, setText] = useState(name);
   const paused = usePausedText(text);
   const search = useEffectEvent(setName);
@@ -20,7 +20,7 @@ export const NameSearch = ({ name, setName, typed }: Props) => {
     <PageSearch
       value={text}
       onSearchChange={(next) => {
-        typed.current = next;
+        onType(next);
         setText(next);
       }}
     />

@@ -17,12 +17,12 @@ export function useEfficientTimesheetV2List() {
   const info = state.type === 'list' ? state.info : undefined;
   const schoolYearId = state.type === 'needsPayInfo' ? state.schoolYearId : info?.schoolYearId;
 
-  const picker = usePayInfoPicker(orgId, { ...info, schoolYearId });
-  const { payPeriod, yearsQuery, periodsQuery } = picker;
+  const picker = usePayInfoPicker(orgId, schoolYearId, info?.payCycleId, info?.payPeriodId);
+  const { allSchoolYears, periods, payPeriod, yearsQuery, periodsQuery } = picker;
   const { hasNone } = useFirstChoice({
-    schoolYears: yearsQuery.data && picker.allSchoolYears,
+    schoolYears: yearsQuery.data && allSchoolYears,
     schoolYearId,
-    periods: periodsQuery.data && picker.periods,
+    periods: periodsQuery.data && periods,
   });
 
   const { schoolYearId: _, payCycleId: __, ...wanted } = info ?? {};
@@ -33,23 +33,31 @@ export function useEfficientTimesheetV2List() {
   });
   useAskOnReturn(query);
 
-  const name = info?.name ?? '';
+  const name = info?.name;
   /** What stands in the search field, which may not be asked for yet. */
-  const typed = useRef(name);
+  const typed = useRef(name ?? '');
   const setName = (text: string) => {
-    if (text !== name) dispatch(TimesheetV2ListActions.updateName(text));
+    if (text !== (name ?? '')) dispatch(TimesheetV2ListActions.updateName(text));
   };
   return {
     orgId,
-    picker,
+    selectedSchoolYear: picker.selectedSchoolYear,
+    payPeriod,
+    payCycleLabel: picker.payCycleLabel,
+    payPeriodLabel: picker.payPeriodLabel,
+    choices: picker.choices,
     /** Nothing is chosen yet, and there is nothing to choose. */
     hasNone,
     /** Those without which there is no list. */
     choiceQueries: [yearsQuery, periodsQuery].filter(({ isSkipped }) => !isSkipped),
-    isChosen: info !== undefined,
+    initialDataLoading: picker.allSchoolYearsLoading || picker.periodsLoading || !info,
     query,
     timesheetsList: useRows(query.data?.timeSheet?.pagedTimesheetListView?.results),
-    search: { name, setName, typed },
+    name,
+    setName,
+    onType: (text: string) => {
+      typed.current = text;
+    },
     nFiltersAppliedCaption: countFilters(
       info?.positionTypeIds.length,
       info?.locationIds.length,

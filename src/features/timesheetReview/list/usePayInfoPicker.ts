@@ -1,4 +1,3 @@
-import { format } from 'date-fns';
 import { useMemo } from 'react';
 import { useAllSchoolYears } from '#/core/organisation/schoolYearDays';
 import { type LabelledPayPeriod, useGetPayPeriods } from '#/core/organisation/useGetPayPeriods';
@@ -6,6 +5,7 @@ import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { useToday } from '#/core/time/useToday';
 import { TimesheetV2ListActions } from './adminTimesheetsV2List';
+import { labelSchoolYear } from './schoolYearTexts';
 
 type Id = string | null | undefined;
 
@@ -28,20 +28,14 @@ const listCycles = (periods: readonly LabelledPayPeriod[]) =>
       payCycleId && payCycleName ? [{ value: payCycleId, label: payCycleName }] : [],
     );
 
-interface Chosen {
-  schoolYearId?: string;
-  payCycleId?: string;
-  payPeriodId?: string;
-}
-
 /**
- * The school year, pay cycle and pay period of a list, each as an `OptionRow` takes it. A cycle brings its newest period
- * along, and a period its cycle.
+ * The school year, pay cycle and pay period of a list, with what an `OptionRow` has to know of the choice. A cycle brings
+ * its newest period along, and a period its cycle.
  */
-export function usePayInfoPicker(orgId: Id, { schoolYearId, payCycleId, payPeriodId }: Chosen) {
+export function usePayInfoPicker(orgId: Id, schoolYearId: Id, payCycleId: Id, payPeriodId: Id) {
   const dispatch = useAppDispatch();
-  const { allSchoolYears, query: yearsQuery } = useAllSchoolYears(orgId);
-  const { periods, query: periodsQuery } = useBegunPayPeriods(orgId, schoolYearId);
+  const { allSchoolYears, loading: allSchoolYearsLoading, query: yearsQuery } = useAllSchoolYears(orgId);
+  const { periods, loading: periodsLoading, query: periodsQuery } = useBegunPayPeriods(orgId, schoolYearId);
   const choose = (period: LabelledPayPeriod | undefined) => {
     if (!period?.payCycleId) return;
     dispatch(TimesheetV2ListActions.updatePayInfo({ payCycleId: period.payCycleId, payPeriodId: period.id }));
@@ -51,33 +45,29 @@ export function usePayInfoPicker(orgId: Id, { schoolYearId, payCycleId, payPerio
   const payPeriod = periods.find(({ id }) => id === payPeriodId);
   return {
     allSchoolYears,
+    allSchoolYearsLoading,
     selectedSchoolYear: allSchoolYears.find(({ id }) => id === schoolYearId),
     periods,
+    periodsLoading,
     payPeriod,
+    payCycleLabel: periods.find((period) => period.payCycleId === payCycleId)?.payCycleName ?? noneLabel,
+    payPeriodLabel: payPeriod?.label ?? noneLabel,
     yearsQuery,
     periodsQuery,
     choices: {
       schoolYear: {
-        label: t('School Year'),
-        value: schoolYearId,
-        options: allSchoolYears.map(({ id, startDate, endDate }) => ({
-          value: id,
-          label: `${format(startDate, 'yyyy')}-${format(endDate, 'yyyy')}`,
-        })),
+        value: schoolYearId ?? undefined,
+        options: allSchoolYears.map((year) => ({ value: year.id, label: labelSchoolYear(year) })),
         onChange: (id: string) => void dispatch(TimesheetV2ListActions.updateSchoolYearId(id)),
       },
       payCycle: {
-        label: t('Pay Cycle'),
-        value: payCycleId,
-        valueLabel: periods.find((period) => period.payCycleId === payCycleId)?.payCycleName ?? noneLabel,
+        value: payCycleId ?? undefined,
         noneLabel,
         options: listCycles(periods),
         onChange: (id: string) => choose(periods.find((period) => period.payCycleId === id)),
       },
       payPeriod: {
-        label: t('Pay Period'),
-        value: payPeriodId,
-        valueLabel: payPeriod?.label ?? noneLabel,
+        value: payPeriodId ?? undefined,
         noneLabel,
         options: periods
           .filter((period) => !payCycleId || period.payCycleId === payCycleId)

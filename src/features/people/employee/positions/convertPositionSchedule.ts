@@ -107,12 +107,13 @@ function copyBellPeriod({ workDaySchedulePeriod }: SchedulePeriod): BellPeriod |
   return { sequence, standardPeriod: { startTime: standardPeriod.startTime, endTime: standardPeriod.endTime } };
 }
 
-/** A period without a school stands alone. */
+/** A period without a school stands alone, and one that comes twice is one. */
 const continues = (item: PositionScheduleItem, period: SchedulePeriod) =>
-  period.location?.id === item.locationId &&
-  period.workDayScheduleId === item.bellScheduleId &&
-  (period.workDaySchedulePeriod?.sequence ?? 0) <= (item.endPeriod?.sequence ?? 0) + 1 &&
-  period.standardVariantPeriod?.sequence !== 0;
+  period.id === item.periodId ||
+  (period.location?.id === item.locationId &&
+    period.workDayScheduleId === item.bellScheduleId &&
+    (period.workDaySchedulePeriod?.sequence ?? 0) <= (item.endPeriod?.sequence ?? 0) + 1 &&
+    period.standardVariantPeriod?.sequence !== 0);
 
 const join = (item: PositionScheduleItem, period: SchedulePeriod): PositionScheduleItem => ({
   ...item,

@@ -5,16 +5,17 @@ import { ApprovalPage } from '../../approval/ApprovalPage';
 import { getDayMarker } from '../../approval/dayMarker';
 import { minutesToFormattedHours } from '../../approval/minutesToFormattedHours';
 import type { ReviewedEntry } from './reviewedEntries';
+import { useComment } from './useComment';
 import { useTimesheetApprove } from './useTimesheetApprove';
 
 /** Where an administrator approves or rejects what belongs to one approval of an employee's pay period. */
 export const TimesheetApprove = () => {
-  const { query, decision, commentForm, approvableTimeEntries, grouppedReportByWeek, ...sheet } = useTimesheetApprove();
+  const { approvableTimeEntries, grouppedReportByWeek, ...sheet } = useTimesheetApprove();
+  const commentForm = useComment({ approvableTimeEntries });
   const { work, absence, holiday, other } = sheet.groupedTimeEntryCategories;
   return (
     <ApprovalPage
-      query={query}
-      decision={decision}
+      {...sheet}
       commentForm={{ ...commentForm, timeFormat: 'MMM d hh:mmaaa' }}
       sheet={{
         ...sheet,
@@ -27,6 +28,7 @@ export const TimesheetApprove = () => {
           { label: t('Other'), value: other, isMini: true },
         ],
         cards: approvableTimeEntries.map(describeEntry),
+        approvalState: approvableTimeEntries[0]?.approvalState,
         weeks: [...(grouppedReportByWeek?.values() ?? [])].map(({ startOfWeek, weekPaid, weekScheduled, days }) => ({
           weekStart: readDate(startOfWeek),
           paid: weekPaid * 60,

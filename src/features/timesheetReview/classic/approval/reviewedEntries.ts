@@ -8,6 +8,13 @@ type Answer = Present<GetEmployeeApprovalTimesheetQuery['timeEntry']>;
 export type ReviewedTimesheet = Present<Answer['employeeTimesheetForPayPeriod']>;
 export type ReviewedEntry = Present<ReviewedTimesheet['timeEntries']>[number];
 
+export const readSheet = (answer?: GetEmployeeApprovalTimesheetQuery | null) =>
+  answer?.timeEntry?.employeeTimesheetForPayPeriod;
+
+/** The entries that belong to an approval. */
+export const findApprovable = (timesheet: ReturnType<typeof readSheet>, approvalStateId: string) =>
+  timesheet?.timeEntries?.filter(({ approvalState }) => approvalState?.id === approvalStateId) ?? [];
+
 /** The days of a pay period that lie in one week, with all entries, whoever decides on them. */
 export interface ReviewedWeek {
   startOfWeek: string;

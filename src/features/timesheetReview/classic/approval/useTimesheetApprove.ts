@@ -4,24 +4,18 @@ import { ADMIN_APPROVE_TIME_TIMESHET_SCREEN } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { getTimeEntryTotals } from '#/core/time/timeEntryTotals';
 import { fullName } from '#/core/utils/fullName';
-import { useApproveMutation, useCommentMutation, useDenyMutation } from '#/features/approvals';
+import { useApproveMutation, useDenyMutation } from '#/features/approvals';
 import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { formatPayPeriod } from '../../approval/formatPayPeriod';
-import { useCommentForm } from '../../approval/useCommentForm';
 import { useDecision } from '../../approval/useDecision';
-import {
-  type GetEmployeeApprovalTimesheetQuery,
-  useGetEmployeeApprovalTimesheetQuery,
-} from '../../operations.generated';
-import { getGroupedReportByWeek, getGroupedTimeEntryCategories } from './reviewedEntries';
+import { useKeyboard } from '../../approval/useKeyboard';
+import { useGetEmployeeApprovalTimesheetQuery } from '../../operations.generated';
+import { findApprovable, getGroupedReportByWeek, getGroupedTimeEntryCategories, readSheet } from './reviewedEntries';
 
-const sheetQuery = ['GetEmployeeApprovalTimesheet'] as const;
 const afterDecision = {
-  refetchQueries: [...sheetQuery, 'GetTimesheetApprovalInboxItems'],
+  refetchQueries: ['GetEmployeeApprovalTimesheet', 'GetTimesheetApprovalInboxItems'],
   awaitRefetchQueries: true,
 } as const;
-
-const readSheet = (data?: GetEmployeeApprovalTimesheetQuery | null) => data?.timeEntry?.employeeTimesheetForPayPeriod;
 
 /** One employee's timesheet, with the entries that belong to the approval to be decided. */
 export function useTimesheetApprove() {
@@ -55,29 +49,21 @@ export function useTimesheetApprove() {
   const variables = { approvalState: { approvalStateId: approvalState?.id ?? '' } };
   const [approve] = useApproveMutation(afterDecision);
   const [deny] = useDenyMutation(afterDecision);
-  const [sendComment] = useCommentMutation({ refetchQueries: sheetQuery });
   const { employee, payPeriod } = timesheet ?? {};
   return {
+    loading: query.isLoading,
     query,
     approvableTimeEntries,
-    approvalState,
     ...figures,
     employeeName: fullName(employee),
     date: payPeriod ? formatPayPeriod(payPeriod.startDate, payPeriod.endDate, payPeriod.payDate) : '',
-    decision: useDecision({
+    ...useDecision({
       states: approvalState ? [approvalState] : [],
       approveByLocal: payPeriod?.approveByLocal,
       approve: () => approve({ variables }),
       reject: () => deny({ variables }),
       readStates,
     }),
-    commentForm: useCommentForm({
-      state: approvalState,
-      send: (approvalComment) => sendComment({ variables: { approvalComment } }),
-      readComments: async () => (await readStates())?.[0]?.comments,
-    }),
+    ...useKeyboard(),
   };
 }
-
-const findApprovable = (timesheet: ReturnType<typeof readSheet>, approvalStateId: string) =>
-  timesheet?.timeEntries?.filter(({ approvalState }) => approvalState?.id === approvalStateId) ?? [];

@@ -1,26 +1,38 @@
-import { updateAdminTimesheetsRawFiltersAction } from '#/core/store/actions';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
-import { SelectPositionTypes } from '#/ui/pickers/SelectPositionTypes';
-import { SelectSchools } from '#/ui/pickers/SelectSchools';
+import { SelectScreen } from '#/ui/pickers/SelectScreen';
+import { usePosTypes, useSelectLocations } from './useTickedFilters';
 
-// What is ticked on these pages counts once the filters are applied.
+export const AdminTimesheetsListFiltersLocations = renderOnlyWhenFocused(() => {
+  const { locations, query, rawFilters, ...choice } = useSelectLocations();
+  return (
+    <SelectScreen
+      title={t('Select Locations')}
+      items={locations}
+      query={query}
+      selected={rawFilters.locationIds}
+      isAllSelected={choice.isAllSelected}
+      onItemPress={choice.onLocationItemPress}
+      onSelectAllPress={choice.onSelecAllPress}
+      onDeselectAll={choice.onDeselectAll}
+      onBackPress={choice.onBackPress}
+    />
+  );
+});
 
-function useTicked(field: 'locationIds' | 'positionTypeIds') {
-  const dispatch = useAppDispatch();
-  const { rawFilters } = useAppSelector((state) => state.adminTimesheetsFilters);
-  return {
-    orgId: useAppSelector((state) => state.user.selectedOrgUser?.orgId),
-    selected: rawFilters[field],
-    onChange: (ids: string[]) => void dispatch(updateAdminTimesheetsRawFiltersAction({ ...rawFilters, [field]: ids })),
-  };
-}
-
-export const AdminTimesheetsListFiltersLocations = renderOnlyWhenFocused(() => (
-  <SelectSchools title={t('Select Locations')} {...useTicked('locationIds')} />
-));
-
-export const AdminTimesheetsListFiltersPosTypes = renderOnlyWhenFocused(() => (
-  <SelectPositionTypes {...useTicked('positionTypeIds')} />
-));
+export const AdminTimesheetsListFiltersPosTypes = renderOnlyWhenFocused(() => {
+  const { positionTypes, query, rawFilters, ...choice } = usePosTypes();
+  return (
+    <SelectScreen
+      title={t('Select Position Types')}
+      items={positionTypes}
+      query={query}
+      selected={rawFilters.positionTypeIds}
+      isAllSelected={choice.isAllSelected}
+      onItemPress={choice.onPositionTypeItemPress}
+      onSelectAllPress={choice.onSelecAllPress}
+      onDeselectAll={choice.onDeselectAll}
+      onBackPress={choice.onBackPress}
+    />
+  );
+});

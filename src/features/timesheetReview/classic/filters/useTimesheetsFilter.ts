@@ -1,3 +1,4 @@
+import { TIMESHEETS_FILTERS } from '#/core/constants/interface';
 import { useAllSchoolYears } from '#/core/organisation/schoolYearDays';
 import {
   ADMIN_TIMESHEETS_LIST_LOCATIONS_SCREEN,
@@ -7,9 +8,9 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { updateAdminTimesheetsFiltersAction, updateAdminTimesheetsRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { countSelected } from '#/ui/page/filterTexts';
+import { labelAllPeriods, labelSchoolYear } from '../../list/schoolYearTexts';
 import { useBegunPayPeriods } from '../../list/usePayInfoPicker';
 import { type AdminTimesheetsFilterValues, defaultFilters } from './adminTimesheetsFilters';
-import { labelAllPeriods, labelSchoolYear } from './schoolYearTexts';
 
 /** The filters of the list, edited on a copy until they are applied. */
 export function useTimesheetsFilter() {
@@ -19,7 +20,8 @@ export function useTimesheetsFilter() {
   const { filters, rawFilters } = useAppSelector((state) => state.adminTimesheetsFilters);
   const { allSchoolYears } = useAllSchoolYears(orgId);
   const { periods } = useBegunPayPeriods(orgId, rawFilters.schoolYearId);
-  const allPeriodsLabel = labelAllPeriods(allSchoolYears.find(({ id }) => id === rawFilters.schoolYearId));
+  const schoolYear = allSchoolYears.find(({ id }) => id === rawFilters.schoolYearId);
+  const allPeriodsLabel = labelAllPeriods(schoolYear);
 
   const edit = (next: AdminTimesheetsFilterValues) => void dispatch(updateAdminTimesheetsRawFiltersAction(next));
   const apply = (next: AdminTimesheetsFilterValues) => {
@@ -27,20 +29,19 @@ export function useTimesheetsFilter() {
     navigation.goBack();
   };
   return {
-    schoolYear: {
-      value: rawFilters.schoolYearId ?? undefined,
-      options: allSchoolYears.map((year) => ({ value: year.id, label: labelSchoolYear(year) })),
-      // The pay periods of another year are others.
-      onChange: (schoolYearId: string) => edit({ ...rawFilters, schoolYearId, payPeriodId: null }),
-    },
-    payPeriod: {
-      value: rawFilters.payPeriodId ?? undefined,
-      valueLabel: rawFilters.payPeriodId ? undefined : allPeriodsLabel,
-      noneLabel: allPeriodsLabel,
-      options: periods.map(({ id, label }) => ({ value: id, label })),
-      onChange: (payPeriodId: string) => edit({ ...rawFilters, payPeriodId }),
-      onClear: () => edit({ ...rawFilters, payPeriodId: null }),
-    },
+    allSchoolYears,
+    rawFilters,
+    periods,
+    allPeriodsLabel,
+    schoolYearOptValue: schoolYear ? labelSchoolYear(schoolYear) : '',
+    payPeriodOptValue: rawFilters.payPeriodId
+      ? periods.find(({ id }) => id === rawFilters.payPeriodId)?.label
+      : allPeriodsLabel,
+    onPickerChange: (which: Picked, value: string | null) =>
+      which === TIMESHEETS_FILTERS.SCHOOL_YEAR
+        ? // The pay periods of another year are others.
+          edit({ ...rawFilters, schoolYearId: value, payPeriodId: null })
+        : edit({ ...rawFilters, payPeriodId: value }),
     locationsOptValue: countSelected(rawFilters.locationIds),
     onLocationsPress: () => navigation.navigate(ADMIN_TIMESHEETS_LIST_LOCATIONS_SCREEN),
     posTypesOptValue: countSelected(rawFilters.positionTypeIds),
@@ -57,3 +58,5 @@ export function useTimesheetsFilter() {
     },
   };
 }
+
+type Picked = typeof TIMESHEETS_FILTERS.SCHOOL_YEAR | typeof TIMESHEETS_FILTERS.PAY_PERIOD;

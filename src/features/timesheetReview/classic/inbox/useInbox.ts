@@ -22,6 +22,7 @@ export function useInbox() {
   });
   return {
     list: useRows(query.data?.timeEntry?.pagedTimeSheetApprovalInbox?.results),
+    loading: query.isLoading,
     query,
     onEntryPress: ({ id, orgUserId, payPeriodId }: InboxItem) => {
       if (!orgId || !orgUserId || !payPeriodId) return;

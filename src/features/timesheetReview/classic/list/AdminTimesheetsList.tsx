@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
@@ -8,6 +9,7 @@ import { PageFrame } from '#/ui/page/PageFrame';
 import { PageLoading } from '#/ui/page/PageLoading';
 import { hasAnswer, QueryContent } from '#/ui/page/QueryContent';
 import { WheelPanel } from '#/ui/pickers/WheelPanel';
+import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { TimesheetsList } from './TimesheetsList';
 import { useTimesheets } from './useTimesheets';
 
@@ -17,9 +19,10 @@ export const AdminTimesheetsList = () => (
 );
 
 const TimesheetsOfOrganisation = () => {
-  const { isChosen, choiceQueries, hasNoYear, query, periodWheel, ...list } = useTimesheets();
+  const { filters, periods, allPeriodsLabel, onPeriodChange, choiceQueries, hasNoYear, query, ...list } =
+    useTimesheets();
   const [isWheelOpen, setIsWheelOpen] = useState(false);
-  if (!isChosen) {
+  if (list.initialDataLoading) {
     return (
       <PageFrame title={t('Timesheets')} isFirst scrolls={false}>
         <QueryContent query={choiceQueries} emptyText={t('No pay period has begun yet')}>
@@ -32,7 +35,7 @@ const TimesheetsOfOrganisation = () => {
     <ListPage
       top={
         <>
-          <PageTitle title={t('Timesheets')} />
+          <PageTitle title={t('Timesheets')} style={styles.title} />
           <FormOption label={t('Pay Period')} value={list.payPeriodLabel} onPress={() => setIsWheelOpen(true)} />
           <FormOption label={t('Filter')} value={list.nFiltersAppliedCaption} onPress={list.onFiltersPress} />
         </>
@@ -50,7 +53,16 @@ const TimesheetsOfOrganisation = () => {
         )}
       </QueryContent>
       {/* Not with its row, which on a small phone comes and goes with the list: each stop of the wheel asks anew. */}
-      <WheelPanel isOpen={isWheelOpen} onClose={() => setIsWheelOpen(false)} label={t('Pay Period')} {...periodWheel} />
+      <WheelPanel
+        isOpen={isWheelOpen}
+        onClose={() => setIsWheelOpen(false)}
+        label={t('Pay Period')}
+        options={[{ value: null, label: allPeriodsLabel }, ...periods.map(({ id, label }) => ({ value: id, label }))]}
+        value={filters.payPeriodId ?? null}
+        onChange={onPeriodChange}
+      />
     </ListPage>
   );
 };
+
+const styles = StyleSheet.create({ title: { marginBottom: getResponsiveValue(16) } });

@@ -65,6 +65,7 @@ const Item = ({ item, onItemPress }: { item: ListedTimesheet } & Pick<Props, 'on
       title={fullName(employee)}
       picture={<Avatar source={employee?.avatar?.thumbnailDownloadUrl} />}
       hours={[paidTimeTotal, scheduledTotal]}
+      hoursColor={colorsV2.deepBlue100}
       variance={signedVariance}
       hasExceptions={hasExceptions}
       positions={[employee?.currentPositions?.[0]?.title].filter(truthy)}

@@ -13,5 +13,9 @@ export function useGetTimesheetsList({ orgId, schoolYearId, ...filters }: AdminT
     fetchPolicy: 'no-cache',
     variables: orgId && schoolYearId ? { ...filters, orgId, schoolYearId } : skipToken,
   });
-  return { query, timesheets: useRows(query.data?.timeEntry?.pagedTimesheets?.results) };
+  return {
+    loading: query.isLoading,
+    timesheets: useRows(query.data?.timeEntry?.pagedTimesheets?.results),
+    query,
+  };
 }

@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { writesUnderWay } from '#/features/classicTimesheets';
 import { countFilters } from '#/ui/page/filterTexts';
 import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
-import { labelAllPeriods } from '../filters/schoolYearTexts';
+import { labelAllPeriods } from '../../list/schoolYearTexts';
 import { listSections } from './listSections';
 import { useFirstPayPeriod } from './useFirstPayPeriod';
 import { type ListedTimesheet, useGetTimesheetsList } from './useGetTimesheetsList';
@@ -26,16 +26,15 @@ export function useTimesheets() {
   const allPeriodsLabel = labelAllPeriods(allSchoolYears.find(({ id }) => id === schoolYearId));
   return {
     ...choice,
-    isChosen: schoolYearId !== null,
+    filters,
+    initialDataLoading: choice.choiceQueries.some(({ isLoading }) => isLoading) || !schoolYearId,
+    periods,
+    allPeriodsLabel,
     query,
     timesheetsList: useMemo(() => listSections(timesheets), [timesheets]),
     payPeriodLabel: payPeriodId ? periods.find(({ id }) => id === payPeriodId)?.label : allPeriodsLabel,
-    periodWheel: {
-      options: [{ value: null, label: allPeriodsLabel }, ...periods.map(({ id, label }) => ({ value: id, label }))],
-      value: payPeriodId ?? null,
-      onChange: (id: string | null) =>
-        void dispatch(updateAdminTimesheetsFiltersAction({ ...filters, payPeriodId: id })),
-    },
+    onPeriodChange: (id: string | null) =>
+      void dispatch(updateAdminTimesheetsFiltersAction({ ...filters, payPeriodId: id })),
     nFiltersAppliedCaption: countFilters(filters.positionTypeIds.length, filters.locationIds.length),
     onFiltersPress() {
       dispatch(updateAdminTimesheetsRawFiltersAction(filters));

@@ -8,16 +8,18 @@ import { useTimesheetV2Filters } from './useTimesheetV2Filters';
 
 /** What the list of timesheets shows, edited on a copy until it is applied. */
 export const AdminTimesheetsListFilters = renderOnlyWhenFocused(() => {
-  const { choices, filterButtons, includeZeroMinute, ...page } = useTimesheetV2Filters();
+  const { filterButtons, includeZeroMinute, ...page } = useTimesheetV2Filters();
+  const { set, ...zeroMinute } = includeZeroMinute;
   return (
     <FilterPage {...page} applyLabel={t('Save')}>
-      {choices.map((choice) => (
-        <OptionRow key={choice.label} {...choice} />
-      ))}
-      {filterButtons.map((button) => (
-        <FormOption key={button.label} {...button} />
-      ))}
-      <FormSwitch visible {...includeZeroMinute} />
+      {filterButtons.map(({ label, value, choice, onPress }) =>
+        choice ? (
+          <OptionRow key={label} label={label} valueLabel={value} {...choice} />
+        ) : (
+          <FormOption key={label} label={label} value={value} onPress={onPress} />
+        ),
+      )}
+      <FormSwitch visible {...zeroMinute} onChange={set} />
     </FilterPage>
   );
 });

@@ -2,6 +2,7 @@ import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { countSelected } from '#/ui/page/filterTexts';
 import { TimesheetV2ListActions as Actions } from '../adminTimesheetsV2List';
+import { labelSchoolYear } from '../schoolYearTexts';
 import { usePayInfoPicker } from '../usePayInfoPicker';
 import { useShownFilters } from './useShownFilters';
 
@@ -9,29 +10,32 @@ import { useShownFilters } from './useShownFilters';
 export function useTimesheetV2Filters() {
   const dispatch = useAppDispatch();
   const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  const shown = useShownFilters('filters');
-  const { choices } = usePayInfoPicker(orgId, shown);
+  const { schoolYearId, payCycleId, payPeriodId, ...shown } = useShownFilters('filters');
+  const picker = usePayInfoPicker(orgId, schoolYearId, payCycleId, payPeriodId);
+  const { selectedSchoolYear: year, choices } = picker;
   const goTo = (action: ReturnType<(typeof Actions)[keyof typeof Actions]>) => () => void dispatch(action);
-  const row = (label: string, ids: readonly string[] = [], action: Parameters<typeof goTo>[0]) => ({
-    label,
-    value: countSelected(ids),
-    onPress: goTo(action),
-  });
   return {
     onCancel: goTo(Actions.cancel()),
     onReset: goTo(Actions.reset()),
     onApply: goTo(Actions.apply()),
-    choices: [choices.schoolYear, choices.payCycle, choices.payPeriod],
+    /** Each opens a page, or has a choice of its own. */
     filterButtons: [
-      row(t('Locations'), shown.locationIds, Actions.goToLocationPicker()),
-      row(t('Position types'), shown.positionTypeIds, Actions.goToPositionTypePicker()),
-      row(t('Approval status'), shown.statuses, Actions.goToStatusPicker()),
-      row(t('Exceptions'), shown.exceptions, Actions.goToExceptionPicker()),
+      { label: t('School Year'), value: year ? labelSchoolYear(year) : '', choice: choices.schoolYear },
+      { label: t('Pay Cycle'), value: picker.payCycleLabel, choice: choices.payCycle },
+      { label: t('Pay Period'), value: picker.payPeriodLabel, choice: choices.payPeriod },
+      { label: t('Locations'), value: countSelected(shown.locationIds), onPress: goTo(Actions.goToLocationPicker()) },
+      {
+        label: t('Position types'),
+        value: countSelected(shown.positionTypeIds),
+        onPress: goTo(Actions.goToPositionTypePicker()),
+      },
+      { label: t('Approval status'), value: countSelected(shown.statuses), onPress: goTo(Actions.goToStatusPicker()) },
+      { label: t('Exceptions'), value: countSelected(shown.exceptions), onPress: goTo(Actions.goToExceptionPicker()) },
     ],
     includeZeroMinute: {
       label: t('Include Empty Timesheets'),
       value: shown.includeZeroMinute ?? true,
-      onChange: (flag: boolean) => void dispatch(Actions.updateIncludeZeroMinute(flag)),
+      set: (flag: boolean) => void dispatch(Actions.updateIncludeZeroMinute(flag)),
     },
   };
 }

@@ -1,0 +1,19 @@
+import { tickIds } from './tickIds';
+
+const items = [{ id: 'a' }, { id: 'b' }, { id: 'c' }];
+
+test('a press takes an id away or puts it last, and all come in their order', () => {
+  const press = (selected: string[], name: 'onSelectAllPress' | 'onDeselectAll' | 'a') => {
+    const onChange = jest.fn();
+    const { onItemPress, ...all } = tickIds(items, selected, onChange);
+    if (name === 'a') onItemPress('a');
+    else all[name]();
+    return onChange.mock.lastCall?.[0];
+  };
+  expect([
+    press(['a', 'b'], 'a'),
+    press(['b'], 'a'),
+    press(['c'], 'onSelectAllPress'),
+    press(['c'], 'onDeselectAll'),
+  ]).toEqual([['b'], ['b', 'a'], ['a', 'b', 'c'], []]);
+});
