@@ -144,4 +144,12 @@ test('the report of today is the new day’s on the next morning, and one that w
   act(() => void store.dispatch(resetAllAdminHomeFilters()));
   screen.getByText('Today');
   expect(store.getState().adminHomeFilters.filters.DATE).toBe('2026-03-06');
+
+  // The app may stay in front all night, with another page.
+  await screen.findByText('No filters applied');
+  await openFilters();
+  setDate(new Date('2026-03-07T06:30:00'));
+  act(() => goBack());
+  await waitFor(() => expect(asked().at(-1)).toMatchObject({ date: '2026-03-07' }));
+  screen.getByText('Today');
 });

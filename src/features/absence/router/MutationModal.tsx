@@ -1,4 +1,7 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useEffect } from 'react';
 import { ActivityIndicator } from 'react-native';
+import { refetch } from '#/core/api/refetch';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FloatingModal } from '#/ui/modals/FloatingModal';
@@ -14,11 +17,16 @@ import { DialogButton } from '../screen/DialogButton';
 import { translateErrorCodeToMessage } from '../screen/translateErrorCodeToMessage';
 
 /** What a save is doing, and what the server had to say to it. */
-export const MutationModal = ({ mutation }: { mutation: AbsenceV2ActiveMutationState }) => (
-  <FloatingModal isOpen label={t('Save')} disableBackdropClick>
-    {() => <Content mutation={mutation} />}
-  </FloatingModal>
-);
+export const MutationModal = ({ mutation }: { mutation: AbsenceV2ActiveMutationState }) => {
+  const client = useApolloClient();
+  // There may be another absence to approve now, or one less.
+  useEffect(() => () => void refetch(client, ['GetCountOfAbsVacNeedingApproval']), [client]);
+  return (
+    <FloatingModal isOpen label={t('Save')} disableBackdropClick>
+      {() => <Content mutation={mutation} />}
+    </FloatingModal>
+  );
+};
 
 function Content({ mutation }: { mutation: AbsenceV2ActiveMutationState }) {
   const dispatch = useAppDispatch();

@@ -8,7 +8,6 @@ import { updateAdminHomeBothDatesAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
-import { useToday } from '#/core/time/useToday';
 import type { CalendarDay } from '#/ui/calendar/days';
 import { followToday } from '../adminHomeFilters';
 import { mapDailyReportDetails } from '../mapDailyReportDetails';
@@ -18,9 +17,8 @@ import { useGetCountOfAbsVacNeedingApprovalQuery, useGetDailyReportQuery } from 
 export function useDailyReport() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const filters = useAppSelector((state) => state.adminHomeFilters.filters);
+  const { filters, today } = useAppSelector((state) => state.adminHomeFilters);
   const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  const today = useToday();
   const [isCalendarVisible, toggleCalendar] = useState(false);
   const { DATE, LOCATIONS, POSITION_TYPES, SHOW_ABSENCES, SHOW_VACANCIES } = filters;
 

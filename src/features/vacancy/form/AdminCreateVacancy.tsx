@@ -42,6 +42,7 @@ const Form = () => {
             object={vacancy}
             deleteObject={form.deleteVacancy}
             submitDisabled={form.submitDisabled}
+            isUnderWay={vacancy.underWay !== undefined}
             isObjectsEquals={form.areVacanciesEqual}
             deletePermitted={form.deletePermitted}
             savePermitted={form.savePermitted}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Alert, StyleSheet, View } from 'react-native';
 import { ApprovalStatus } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
@@ -15,6 +16,8 @@ type Props = {
   onSave: () => void;
   deleteObject: () => void;
   submitDisabled: boolean;
+  /** The vacancy is being saved or deleted. */
+  isUnderWay: boolean;
   isObjectsEquals: boolean;
   deletePermitted: boolean;
   savePermitted: boolean;
@@ -22,17 +25,27 @@ type Props = {
 };
 
 /** What can be done with the whole vacancy. */
-export const SubmitSection = ({ editingObjectId, createdObjectId, onSave, submitDisabled, ...saved }: Props) => {
+export const SubmitSection = ({ editingObjectId, createdObjectId, submitDisabled, isUnderWay, ...saved }: Props) => {
+  const [isDeletion, setIsDeletion] = useState(false);
+  const onSave = () => {
+    setIsDeletion(false);
+    saved.onSave();
+  };
   if (!editingObjectId) {
     return (
       <SaveButton
         label={createdObjectId ? t('Create new vacancy') : t('createVacancy')}
         disabled={submitDisabled}
+        loading={isUnderWay}
         onPress={onSave}
       />
     );
   }
-  const { object, deleteObject, isObjectsEquals, deletePermitted, savePermitted, approvalStatus } = saved;
+  const { object, isObjectsEquals, deletePermitted, savePermitted, approvalStatus } = saved;
+  const deleteObject = () => {
+    setIsDeletion(true);
+    saved.deleteObject();
+  };
   const isDenied = approvalStatus === ApprovalStatus.Denied;
   return (
     <View style={styles.bar}>
@@ -41,6 +54,7 @@ export const SubmitSection = ({ editingObjectId, createdObjectId, onSave, submit
           look="ios"
           label={t('delete')}
           onPress={() => confirmDelete(object, deleteObject)}
+          loading={isUnderWay && isDeletion}
           backgroundColor={colors.red}
           style={styles.button}
         />
@@ -50,6 +64,7 @@ export const SubmitSection = ({ editingObjectId, createdObjectId, onSave, submit
           label={isDenied ? t('Resubmit') : t('save')}
           // What was denied may be submitted again as it is.
           disabled={submitDisabled || (isObjectsEquals && !isDenied)}
+          loading={isUnderWay && !isDeletion}
           onPress={onSave}
         />
       )}
@@ -57,7 +72,7 @@ export const SubmitSection = ({ editingObjectId, createdObjectId, onSave, submit
   );
 };
 
-type ButtonProps = { label: string; disabled: boolean; onPress: () => void };
+type ButtonProps = { label: string; disabled: boolean; loading: boolean; onPress: () => void };
 
 const SaveButton = (props: ButtonProps) => (
   <Button

@@ -51,6 +51,7 @@ test('a vacancy is created once, however often the button is pressed and whateve
   const { created, store } = await openDraft();
   press('Create Vacancy');
   press('Create Vacancy');
+  expect(button('Create Vacancy')).toBeBusy();
   await screen.findByText(/^Confirmed #\d+$/);
   act(() => navigate(VACANCY_NOTES_ROUTE, {}));
   await screen.findByLabelText('Notes to substitute');
@@ -175,8 +176,10 @@ test('a vacancy is deleted after a question that names its substitute, and a ref
     press('Delete');
     act(() => ask.mock.lastCall?.[2]?.[1]?.onPress?.());
   };
-  backend.control({ fail: { operation: 'DeleteVacancy', text: 'Not now.' } });
+  backend.control({ delay: 100, fail: { operation: 'DeleteVacancy', text: 'Not now.' } });
   confirm();
+  await waitFor(() => expect(button('Delete')).toBeBusy());
+  expect(button('Save')).not.toBeBusy();
   expect(ask.mock.lastCall?.[1]).toMatch(`The assignment filled by ${firstName} ${lastName} will be cancelled.`);
   await waitFor(() => expect(banners).toEqual([['error', 'Not now.', '']]));
   confirm();

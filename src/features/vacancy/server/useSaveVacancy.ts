@@ -64,7 +64,7 @@ export function useSaveVacancy() {
     if (isShown()) note({ underWay: undefined });
     end();
     if (outcome.type !== 'done') notifyFailure(outcome, { ...failureTexts, page: t('home') });
-    void refetch(client, ['GetDailyReport']);
+    void refetch(client, ['GetDailyReport', 'GetCountOfAbsVacNeedingApproval']);
   };
   const notSaved = { failed: t('Vacancy not saved'), unknown: t('This vacancy may have been saved') };
 
