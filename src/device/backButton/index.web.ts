@@ -20,8 +20,9 @@ export const pressBack = () => (handlers.at(-1) ?? closePage)();
 const isDialogOpen = () => document.querySelector('[role="dialog"][aria-modal="true"]') !== null;
 
 // An open drawer has closed by the key before its turn comes here.
-const getPages = () => navigationRef.current?.getRootState();
-let pages: ReturnType<typeof getPages>;
+// The same state may come as another object each time.
+const getPages = () => JSON.stringify(navigationRef.current?.getRootState());
+let pages: string | undefined;
 const hearFirst = (event: KeyboardEvent) => {
   pages = getPages();
   // A dialog keeps the key to itself, but the drawer beneath it would hear of it earlier.

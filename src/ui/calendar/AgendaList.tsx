@@ -27,7 +27,7 @@ type Props<Row> = {
 };
 
 /** As many as a large phone shows. */
-const SCREENFUL = 6;
+const SCREENFUL = 5;
 
 /** What stands in a week or a month of somebody's schedule, under its calendar: few enough to be there all at once. */
 export const AgendaList = <Row,>({

@@ -15,7 +15,9 @@ export type LazyPage<Props extends object = object> = ((props: Props) => ReactNo
 /** A page whose code is fetched and run when somebody first opens it. */
 export function lazyPage<Props extends object>(load: Code<Props>['load']): LazyPage<Props> {
   const code: Code<Props> = { load };
-  const prepare = async () => void (await load());
+  const prepare = async () => {
+    code.loaded = await load();
+  };
   return Object.assign((props: Props) => <Page code={code} props={props} />, { prepare });
 }
 
