@@ -6,7 +6,7 @@ export async function changeAnswers(page, operation, change) {
   await page.route('**/graphql', async (route) => {
     if (route.request().postDataJSON().operationName !== operation) return route.fallback();
     const answer = await (await route.fetch()).json();
-    change(answer.data);
+    await change(answer.data);
     return route.fulfill({ json: answer });
   });
   await page.evaluate((name) => {

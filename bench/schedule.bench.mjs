@@ -1,8 +1,10 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { changeAnswers } from './changeAnswers.mjs';
 import { median } from './median.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
-const ROUNDS = 5;
+const ROUNDS = 7;
+const NETWORK_MS = 200;
 
 /** The schedule of somebody who works on every school day of two years. */
 export async function measure() {
@@ -10,7 +12,7 @@ export async function measure() {
   for (const look of ['ios', 'android']) {
     const times = [];
     while (times.length < ROUNDS) times.push(await open(look));
-    rows.push({ what: `a schedule of two school years (${look})`, value: median(times), limit: 500, unit: 'ms' });
+    rows.push({ what: `a schedule of two school years (${look})`, value: median(times), limit: 300, unit: 'ms' });
   }
   return rows;
 }
@@ -18,7 +20,7 @@ export async function measure() {
 /** How long the phone is busy between the tap and the first row. */
 async function open(look) {
   const { page } = await openSlowPhone(look, { as: 'substitute' });
-  await changeAnswers(page, 'GetMobileEmployeeSchedulePageInfo', ({ employee }) => {
+  await changeAnswers(page, 'GetMobileEmployeeSchedulePageInfo', async ({ employee }) => {
     const [day] = employee.employeeAssignmentSchedule;
     employee.employeeAssignmentSchedule = listSchoolDays().map((date, index) => ({
       ...day,
@@ -28,6 +30,8 @@ async function open(look) {
       startTimeLocal: `${date}T08:00:00`,
       endTimeLocal: `${date}T15:00:00`,
     }));
+    // Even a quick network takes so long, and the phone uses that time.
+    await wait(NETWORK_MS);
   });
   if (look === 'android') await page.getByRole('button', { name: 'Menu' }).last().click();
   // The list of jobs, and the drawer, have come to rest.

@@ -18,7 +18,9 @@ export async function measure() {
       }
     }
     for (const [what, times] of Object.entries(slowest)) {
-      rows.push({ what: `${what} (${look})`, value: median(times), limit: 100, unit: 'ms' });
+      // A dialog has more to draw than a page's first picture.
+      const limit = what === 'switching roles' ? 80 : 50;
+      rows.push({ what: `${what} (${look})`, value: median(times), limit, unit: 'ms' });
     }
   }
   return rows;

@@ -8,6 +8,7 @@ import { useTextGrowth } from './useTextGrowth';
 
 type Props = {
   label?: string;
+  accessibilityLabel?: string;
   onPress?: () => void;
   /** Changes nothing in the look: give a paler `backgroundColor` with it. */
   disabled?: boolean;

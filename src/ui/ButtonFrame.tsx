@@ -6,6 +6,8 @@ import { touchSlop } from './theme/touchSlop';
 
 type Props = {
   label?: string;
+  /** What the screen reader says, where the label alone doesn't tell the button from its neighbours. */
+  accessibilityLabel?: string;
   onPress?: () => void;
   disabled?: boolean;
   loading?: boolean;
@@ -18,6 +20,7 @@ type Props = {
 /** What every button of the kit is built on. */
 export const ButtonFrame = ({
   label,
+  accessibilityLabel = label,
   onPress,
   disabled = false,
   loading = false,
@@ -29,7 +32,7 @@ export const ButtonFrame = ({
   const { height = HEIGHT, ...look } = StyleSheet.flatten(style) ?? {};
   return (
     <Touchable
-      accessibilityLabel={label}
+      accessibilityLabel={accessibilityLabel}
       accessibilityRole="button"
       aria-busy={loading}
       disabled={disabled}

@@ -28,6 +28,7 @@ export const OrganizationItem = ({ orgUser }: { orgUser: OrgUser }) => {
       <Button
         look="ios"
         label={t('select')}
+        accessibilityLabel={`${t('select')} ${orgUser.organization.name}`}
         disabled={!orgUser.isAdmin}
         backgroundColor={orgUser.isAdmin ? colors.deepBlue : 'rgba(5, 0, 57, 0.6)'}
         onPress={onSelect}

@@ -26,8 +26,8 @@ type Props<Row> = {
   shownDay: string;
 };
 
-/** As many as a large phone shows. */
-const SCREENFUL = 5;
+/** As many as a large phone shows: Android has a whole month above them. */
+const SCREENFUL = isIos ? 5 : 4;
 
 /** What stands in a week or a month of somebody's schedule, under its calendar: few enough to be there all at once. */
 export const AgendaList = <Row,>({
