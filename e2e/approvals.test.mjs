@@ -99,7 +99,9 @@ for (const look of looks) {
 
   test(`an opened notification shows the request of its own district, above the inbox (${look})`, async (t) => {
     const { page, backend } = await openPhone(t, look, { as: inTwoDistricts.email, now });
-    await button(page, /^Select /).first().click();
+    await button(page, /^Select /)
+      .first()
+      .click();
     await countWaiting(page);
     const [, other] = backend.district.all('Organization');
     const request = backend.find.request(inTwoDistricts.email, { organisation: other.name });

@@ -28,7 +28,9 @@ for (const look of looks) {
     const { name } = backend.district.get('Organization', message.orgId);
     await page.getByText(name).waitFor();
     const organisation = backend.district.all('Organization').findIndex((one) => one.name === name);
-    await button(page, /^Select /).nth(organisation).click();
+    await button(page, /^Select /)
+      .nth(organisation)
+      .click();
 
     // The menu, which may come before the page, has a row of that name without the number.
     const unread = /^Notifications, \d+ unread/;
