@@ -1,4 +1,5 @@
-import { readdirSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { standInSettings } from './src/core/settings/standIn';
 
@@ -8,7 +9,7 @@ type SettingName = keyof Settings;
 const bundleId = 'com.velmora.app';
 
 /** What a build for real users can't do without. The others may stay empty. */
-const required: SettingName[] = [
+const required: (SettingName | 'BUILD_NUMBER')[] = [
   'SERVER_URI',
   'SERVER_API',
   'REST_API',
@@ -24,7 +25,19 @@ const required: SettingName[] = [
   'FUSIONAUTH_TENANT_ID',
   'FUSIONAUTH_HEADER',
   'FUSIONAUTH_REDIRECT_URI',
+  // Higher than that of any release before, or the stores refuse the new one.
+  'BUILD_NUMBER',
 ];
+
+/**
+ * Xcode and Gradle have this file read anew, often without the environment in which the native project was made: then
+ * the settings hold that it has kept.
+ */
+function readEnvironment(): NodeJS.ProcessEnv {
+  if (basename(process.argv[1] ?? '') !== 'getAppConfig.js') return process.env;
+  const project = process.env.PODS_ROOT ? 'ios' : 'android';
+  return { ...JSON.parse(readFileSync(join(project, 'buildSettings.json'), 'utf8')), ...process.env };
+}
 
 /** By these a developer acts with one token, whoever signs in. */
 const forDevelopers = ({ LOCALDEV = '', BEARER = '' }: { [name: string]: string | undefined }) => ({
@@ -32,24 +45,38 @@ const forDevelopers = ({ LOCALDEV = '', BEARER = '' }: { [name: string]: string 
   BEARER,
 });
 
+const settingNames = Object.keys(standInSettings('')) as SettingName[];
+
 /** Without ENV_NAME the app is built for the stand-in server; with it, every setting comes from the environment. */
 function readSettings(env: NodeJS.ProcessEnv): Settings {
   const standIn = standInSettings(env.STAND_IN_ORIGIN ?? 'http://localhost:4000');
   if (!env.ENV_NAME) return { ...standIn, ...forDevelopers(env) };
 
-  const names = Object.keys(standIn) as SettingName[];
   refuseBuild(
     'Missing build settings',
     required.filter((name) => !env[name]),
   );
-  const readable = [...names, 'UPDATES_URL'].filter((name) => /^http:/i.test(env[name] ?? ''));
+  refuseBuild(
+    'Build settings that are no whole number',
+    ['BUILD_NUMBER'].filter((name) => !/^[1-9]\d*$/.test(env[name] ?? '')),
+  );
+  const readable = [...settingNames, 'UPDATES_URL'].filter((name) => /^http:/i.test(env[name] ?? ''));
   refuseBuild('Build settings with an address that others could read along (http:)', readable);
   return {
-    ...(Object.fromEntries(names.map((name) => [name, env[name] ?? ''])) as Settings),
+    ...(Object.fromEntries(settingNames.map((name) => [name, env[name] ?? ''])) as Settings),
     ...forDevelopers({}),
     APP_NAME: env.APP_NAME || 'main',
   };
 }
+
+/** What a native build has to know of this environment. A developer’s own token is given to each build anew. */
+const keptSettings = (env: NodeJS.ProcessEnv) => ({
+  ...Object.fromEntries(
+    [...settingNames, 'STAND_IN_ORIGIN', 'UPDATES_URL', 'BUILD_NUMBER'].map((name) => [name, env[name]]),
+  ),
+  LOCALDEV: undefined,
+  BEARER: undefined,
+});
 
 function refuseBuild(fault: string, names: string[]) {
   if (names.length === 0) return;
@@ -59,11 +86,13 @@ function refuseBuild(fault: string, names: string[]) {
   process.exit(1);
 }
 
-const settings = readSettings(process.env);
-const firebase = { ios: process.env.GOOGLE_SERVICE_INFO_PLIST, android: process.env.GOOGLE_SERVICES_JSON };
+const env = readEnvironment();
+const settings = readSettings(env);
+const buildNumber = env.BUILD_NUMBER || '1';
+const firebase = { ios: env.GOOGLE_SERVICE_INFO_PLIST, android: env.GOOGLE_SERVICES_JSON };
 
 /** Where newer scripts lie, asked at each start. Without an address the app stays as it was installed. */
-const updatesUrl = process.env.UPDATES_URL;
+const updatesUrl = env.UPDATES_URL;
 
 const config: ExpoConfig = {
   name: 'Velmora',
@@ -75,17 +104,22 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   icon: './src/assets/image/icon.png',
   userInterfaceStyle: 'light',
-  runtimeVersion: { policy: 'appVersion' },
+  // Newer scripts go to the build that they were made for: an older one may lack native code that they use.
+  runtimeVersion: { policy: 'nativeVersion' },
   updates: updatesUrl ? { url: updatesUrl, checkAutomatically: 'ON_LOAD' } : { enabled: false },
   ios: {
     bundleIdentifier: bundleId,
+    buildNumber,
     supportsTablet: false,
     associatedDomains: associatedDomains(settings.WEB_APP_URI),
-    infoPlist: { UIBackgroundModes: ['remote-notification'], LSApplicationQueriesSchemes: ['tel', 'mailto', 'maps'] },
+    // HTTPS only: no release waits for an answer about it.
+    config: { usesNonExemptEncryption: false },
+    infoPlist: { LSApplicationQueriesSchemes: ['tel', 'mailto', 'maps'] },
     ...(firebase.ios && { googleServicesFile: firebase.ios }),
   },
   android: {
     package: bundleId,
+    versionCode: Number(buildNumber),
     adaptiveIcon: { foregroundImage: './src/assets/image/icon-foreground.png', backgroundColor: '#3D4ED7' },
     permissions: ['POST_NOTIFICATIONS', 'READ_CALENDAR', 'WRITE_CALENDAR', 'ACCESS_FINE_LOCATION', 'CAMERA'],
     // The project's template asks to draw over other apps.
@@ -116,13 +150,14 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: 'Velmora checks where you are when you clock in or out.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        motionUsagePermission: false,
+        // Never asked for, but the module names it, and the App Store refuses an app that gives no reason.
+        motionUsagePermission: 'Velmora doesn’t use your motion and fitness data.',
       },
     ],
     [
       'expo-image-picker',
       {
-        photosPermission: 'Choose a photo for your profile or an absence.',
+        photosPermission: 'Choose a photo for your profile.',
         cameraPermission: 'Take a photo for your profile.',
         microphonePermission: false,
       },
@@ -138,9 +173,12 @@ const config: ExpoConfig = {
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-video',
     'expo-web-browser',
+    './plugins/backgroundModes.js',
     './plugins/iosSounds.js',
+    ['./plugins/keepSettings.js', keptSettings(env)],
     './plugins/settingsBundle.js',
     ['./plugins/rootComponent.js', settings.APP_NAME],
+    ...(env.ENV_NAME ? ['./plugins/releaseKey.js'] : []),
     // It names the file that is missing for a phone that is built.
     ...(firebase.ios || firebase.android ? ['@react-native-firebase/app'] : []),
   ],

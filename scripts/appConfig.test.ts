@@ -1,5 +1,6 @@
 const real = {
   ENV_NAME: 'production',
+  BUILD_NUMBER: '12',
   SERVER_URI: 'https://velmora.test',
   SERVER_API: 'https://velmora.test/graphql',
   REST_API: 'https://velmora.test',
@@ -52,6 +53,7 @@ test('a developer’s own token goes into a build for the stand-in server, and i
 test.each([
   ['PLAY_STORE_URL', ''],
   ['FUSIONAUTH_SCOPE', ''],
+  ['BUILD_NUMBER', '1.2'],
   ['REST_API', 'http://velmora.test'],
   ['UPDATES_URL', 'HTTP://updates.test'],
 ])('a build for real users stops when %s is "%s"', (name, value) => {

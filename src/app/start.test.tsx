@@ -1,6 +1,6 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { AppRegistry, View as MockView } from 'react-native';
+import { AppRegistry, AppState, View as MockView } from 'react-native';
 import { shown } from '#/device/notifications/index.web';
 import { deliver } from '#/device/push/index.web';
 
@@ -8,6 +8,9 @@ import { deliver } from '#/device/push/index.web';
 jest.mock('./App', () => ({ App: () => <MockView testID="app" /> }));
 
 test('a message that wakes the closed app is shown, though nothing is drawn', async () => {
+  // Android tells the root that it has no screen, iOS the app that it is in the background.
+  AppState.currentState = 'background';
+  const listened = jest.spyOn(AppState, 'addEventListener');
   const registered = jest.spyOn(AppRegistry, 'registerComponent');
   require('../../index');
   const Root = registered.mock.lastCall?.[1]() as ComponentType<{ isHeadless: boolean }>;
@@ -16,6 +19,10 @@ test('a message that wakes the closed app is shown, though nothing is drawn', as
   await deliver({ title: 'New job', body: 'Maths', inBackground: true });
   expect([...shown.values()]).toEqual([expect.objectContaining({ title: 'New job', body: 'Maths' })]);
 
+  AppState.currentState = 'active';
+  act(() => {
+    for (const [, onChange] of listened.mock.calls) onChange('active');
+  });
   screen.rerender(<Root isHeadless={false} />);
   expect(screen.getByTestId('app')).toBeTruthy();
 });
