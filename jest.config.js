@@ -24,6 +24,8 @@ const project = (displayName, preset, ...testMatch) => ({
 
 // Each project makes every worker read the app anew, which takes longer than most tests: logic has none of its own.
 module.exports = {
+  // What fails says so itself; `--silent=false` shows what the app tells the console.
+  silent: true,
   projects: [
     project(
       'iOS look and logic',

@@ -11,6 +11,8 @@ export const answerWith = (fetch) => async (incoming, outgoing) => {
     outgoing.end(Buffer.from(await response.arrayBuffer()));
   } catch (error) {
     if (error.message !== 'fetch failed') console.error(error);
+    // A browser whose connection breaks before any answer sends the request once more by itself.
+    outgoing.writeHead(200).flushHeaders();
     outgoing.destroy();
   }
 };

@@ -6,6 +6,10 @@ import { enlargeText } from './enlargedText.mjs';
 
 export const looks = ['ios', 'android'];
 
+/** Where the school is: phones, stand-in server and tests all live there. */
+const timeZone = 'America/New_York';
+process.env.TZ = timeZone;
+
 const sizes = { ios: { width: 375, height: 812 }, android: { width: 384, height: 780 } };
 
 let browser;
@@ -37,7 +41,7 @@ export async function openPhone(t, look, { as, beside, textScale, ...options } =
     viewport: sizes[look],
     hasTouch: true,
     locale: 'en-US',
-    timezoneId: 'America/New_York',
+    timezoneId: timeZone,
   });
   // All test files run at once, which keeps a small computer busy.
   context.setDefaultTimeout(30_000);

@@ -18,10 +18,12 @@ const address = await new Promise((resolve) => {
   preview.stdout.on('data', (chunk) => {
     output += chunk;
     const found = output.match(/http:\/\/localhost:\d+/);
-    if (found) resolve(found[0]);
+    if (!found) return;
+    clearTimeout(limit);
+    resolve(found[0]);
   });
   preview.on('exit', () => stop(`The preview did not start:\n${output}`, 1));
-  setTimeout(() => stop(`The preview printed no address within a minute:\n${output}`, 1), 60_000);
+  const limit = setTimeout(() => stop(`The preview printed no address within a minute:\n${output}`, 1), 60_000);
 });
 const seconds = Math.round((Date.now() - started) / 1000);
 

@@ -26,7 +26,14 @@ server.on('error', (error) => {
 });
 server.listen(port, async () => {
   const bundler = spawn(process.execPath, ['node_modules/expo/bin/cli', 'start', '--port', String(bundlerPort)], {
-    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', STAND_IN_ORIGIN: `http://localhost:${port}` },
+    env: {
+      ...process.env,
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+      // Else it downloads a debugger for phones, offline or not.
+      EXPO_UNSTABLE_HEADLESS: '1',
+      STAND_IN_ORIGIN: `http://localhost:${port}`,
+    },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
   // The bundler names an address of its own, and a router that the app doesn't have.

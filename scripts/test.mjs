@@ -5,12 +5,13 @@ import { availableParallelism } from 'node:os';
 import { stripVTControlCharacters } from 'node:util';
 
 // Named one by one, since not every Node.js takes a folder, nor every one a pattern.
-const browserTests = readdirSync('e2e')
-  .filter((name) => name.endsWith('.test.mjs'))
-  .map((name) => `e2e/${name}`);
+const testsIn = (folder) =>
+  readdirSync(folder)
+    .filter((name) => name.endsWith('.test.mjs'))
+    .map((name) => `${folder}/${name}`);
 
-// Each file has a browser and a server to itself: with one for each core they would wait for each other too long.
-const atOnce = `--test-concurrency=${Math.max(1, Math.floor(availableParallelism() / 2))}`;
+// Each file has a browser and a server to itself, which rest most of the time: one for each processor, not one less.
+const atOnce = `--test-concurrency=${availableParallelism()}`;
 
 /** Everything that a change must pass. What fails prints its own output; the rest stays quiet. */
 const steps = [
@@ -22,8 +23,14 @@ const steps = [
     ['lint and floors', 'biome', 'check'],
   ],
   [['logic and screens', 'jest']],
-  [['browser build', 'node', 'scripts/buildBrowser.mjs']],
-  [['browser tests', 'node', '--test', atOnce, ...browserTests]],
+  [
+    ['browser build', 'node', 'scripts/buildBrowser.mjs'],
+    ['phone bundles', 'node', 'scripts/buildPhones.mjs'],
+  ],
+  [
+    ['browser tests', 'node', '--test', atOnce, ...testsIn('e2e')],
+    ['phone tests', 'node', '--test', ...testsIn('native')],
+  ],
 ];
 
 const plain = (text) => (process.stdout.isTTY ? text : stripVTControlCharacters(text));

@@ -1,18 +1,28 @@
 const NativeEnvironment = require('@react-native/jest-preset/jest/react-native-env.js');
 
-/** For tests that begin with "@jest-environment ./testing/zoneEnvironment.js": `setTimeZone('Asia/Tokyo')` moves the phone. */
+const setZone = (zone) => {
+  if (zone === undefined) delete process.env.TZ;
+  else process.env.TZ = zone;
+};
+
+/**
+ * For tests that begin with "@jest-environment ./testing/zoneEnvironment.js": `setTimeZone('Asia/Tokyo')` moves the phone,
+ * within a test until its end.
+ */
 module.exports = class extends NativeEnvironment {
   async setup() {
     await super.setup();
     this.zoneBefore = process.env.TZ;
-    this.global.setTimeZone = (zone) => {
-      process.env.TZ = zone;
-    };
+    this.global.setTimeZone = setZone;
+  }
+
+  handleTestEvent({ name }) {
+    if (name === 'test_start') this.zoneOfFile = process.env.TZ;
+    if (name === 'test_done') setZone(this.zoneOfFile);
   }
 
   async teardown() {
-    if (this.zoneBefore === undefined) delete process.env.TZ;
-    else process.env.TZ = this.zoneBefore;
+    setZone(this.zoneBefore);
     await super.teardown();
   }
 };
