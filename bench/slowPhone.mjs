@@ -24,5 +24,5 @@ export async function openSlowPhone(look, { as } = {}) {
     await page.evaluate((signIn) => postMessage({ velmora: { signIn } }, location.origin), { email, password });
     await page.waitForFunction(() => globalThis.velmora.store.getState().user.userAccess);
   }
-  return { page, address };
+  return { page, address, context };
 }

@@ -1,23 +1,20 @@
-import { spawn } from 'node:child_process';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { exportApp } from './exportApp.mjs';
 
-/** Builds the app for the browser in both looks, into dist/ios and dist/android. */
-const build = (look) =>
-  new Promise((resolve) => {
-    const output = [];
-    const expo = spawn(
-      process.execPath,
-      ['node_modules/expo/bin/cli', 'export', '-p', 'web', '--output-dir', `dist/${look}`],
-      {
-        env: { ...process.env, APP_LOOK: look, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-      },
-    );
-    expo.stdout.on('data', (chunk) => output.push(chunk));
-    expo.stderr.on('data', (chunk) => output.push(chunk));
-    expo.on('exit', (code) => {
-      if (code !== 0) console.error(`The ${look} look can't be built:\n${Buffer.concat(output)}`);
-      resolve(code === 0);
-    });
-  });
+/** Builds the app for the browser in one look, into dist/ios or dist/android. */
+async function build(look) {
+  const folder = `dist/${look}`;
+  if (!(await exportApp(`The ${look} look`, ['-p', 'web', '--output-dir', folder], { APP_LOOK: look }))) return false;
+  // Expo has the page wait for the code that only later pages share.
+  const page = readFileSync(`${folder}/index.html`, 'utf8');
+  const later = page.replace(
+    /<script src="([^"]*__common-[^"]*)" defer><\/script>/,
+    '<link rel="prefetch" href="$1" />',
+  );
+  if (later === page) throw new Error('Expo has divided the code in another way');
+  writeFileSync(`${folder}/index.html`, later);
+  return true;
+}
 
-const built = await Promise.all(['ios', 'android'].map(build));
-process.exit(built.every(Boolean) ? 0 : 1);
+// In turns: the second finds nearly all of its modules made.
+process.exit((await build('ios')) && (await build('android')) ? 0 : 1);

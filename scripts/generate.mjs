@@ -1,5 +1,6 @@
 // Makes what the app knows of the server: from the contract in schema/ the enumerations, the input
-// types and the table of abstract types, and beside each operations.graphql its typed operations.
+// types and the table of abstract types, and beside each operations.graphql its typed operations. Also the fonts of
+// those icons that the app shows.
 import './checkNode.mjs';
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
@@ -8,6 +9,7 @@ import { plugin as schemaTypes } from '@graphql-codegen/typescript';
 import { buildASTSchema, concatAST, Kind, parse, Source, validateSchema } from 'graphql';
 import { cacheFaults } from './cacheFaults.mjs';
 import { contractFaults, describeFault, nameFaults } from './documentFaults.mjs';
+import { iconFont } from './iconFonts.mjs';
 import { operationUnits } from './operationUnits.mjs';
 
 const memberName = createRequire(import.meta.url)('../schema/memberName.cjs');
@@ -28,6 +30,7 @@ stopAt(cacheFaults(schema, documents, withoutId));
 await writeSchema();
 writeQueryNames();
 await writeUnits();
+await writeIcons();
 
 function parseAll(folder, isWanted) {
   const faults = [];
@@ -121,10 +124,24 @@ async function writeUnits() {
   console.log(`${count} operations in ${documents.length} folders`);
 }
 
-/** Leaves a file alone that would not change, so that bundlers and compilers that watch it rest. */
+async function writeIcons() {
+  const sets = ['MaterialIcons', 'MaterialCommunityIcons'];
+  const lines = [];
+  for (const set of sets) {
+    const { glyphs, font } = await iconFont(set);
+    writeChange(`src/assets/icons/${set}.generated.ttf`, font);
+    lines.push(`export const glyphsOf${set} = ${JSON.stringify(glyphs)};`);
+  }
+  write('src/ui/theme/glyphs.generated.ts', 'the icons that the source names', lines.join('\n'));
+}
+
 function write(file, origin, content) {
-  const text = `// Made from ${origin} by scripts/generate.mjs.\n${content.trim()}\n`;
-  if (existsSync(file) && readFileSync(file, 'utf8') === text) return;
+  writeChange(file, Buffer.from(`// Made from ${origin} by scripts/generate.mjs.\n${content.trim()}\n`));
+}
+
+/** Leaves a file alone that would not change, so that bundlers and compilers that watch it rest. */
+function writeChange(file, content) {
+  if (existsSync(file) && readFileSync(file).equals(content)) return;
   mkdirSync(dirname(file), { recursive: true });
-  writeFileSync(file, text);
+  writeFileSync(file, content);
 }

@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import type { ComponentType } from 'react';
+import './laterCode';
 
 /** In the browser `?gallery` shows the kit in place of the app. */
 export const register = (App: ComponentType) => {

@@ -1,9 +1,9 @@
 import { addMonths, endOfMonth, startOfMonth, subMonths } from 'date-fns';
-import { use, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { useGone } from '#/core/api/gone';
 import { skipToken } from '#/core/api/queryLayer';
 import { isIos } from '#/core/platform';
-import { UserContext } from '#/core/session/contexts';
+import { useUserId } from '#/core/session/useUserId';
 import { readDate, toISODateString } from '#/core/time/dates';
 import { getMonthDays } from '#/core/time/listDays';
 import { useGetEmployeeAbsenceScheduleQuery } from '#/features/people';
@@ -64,7 +64,7 @@ function useKept(absences: readonly ServerAbsence[]) {
 }
 
 function useSpan(span?: Span) {
-  const userId = use(UserContext)?.id;
+  const userId = useUserId();
   const query = useGetEmployeeAbsenceScheduleQuery({
     variables: userId && span ? { userId, ...span, showDenied: true } : skipToken,
     fetchPolicy: 'no-cache',
