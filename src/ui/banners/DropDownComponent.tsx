@@ -24,11 +24,11 @@ export const DropDownComponent = ({ ref }: { ref?: Ref<DropDown> }) => {
     const timer = setTimeout(close, CLOSES_AFTER_MS);
     if (isIos) AccessibilityInfo.announceForAccessibility(`${notice.title} ${notice.message}`);
     // Whoever has read it and goes on would find the next page's title covered.
-    const shownAt = Date.now();
+    const shownAt = performance.now();
     let page = openPage();
     const stopWatching = navigationRef.addListener('state', () => {
       const next = openPage();
-      if (next !== page && Date.now() - shownAt > BELONGS_TO_NEXT_PAGE_MS) close();
+      if (next !== page && performance.now() - shownAt > BELONGS_TO_NEXT_PAGE_MS) close();
       page = next;
     });
     return () => {

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text, View } from 'react-native';
+import { GestureDetector, State } from 'react-native-gesture-handler';
+import { fireGestureHandler } from 'react-native-gesture-handler/jest-utils';
 import { closeSwipedRow, SwipeRow } from './SwipeRow';
 
 beforeEach(() => jest.useFakeTimers());
@@ -30,4 +32,22 @@ test('one row at a time shows its actions, until the list moves', () => {
   act(closeSwipedRow);
   settle();
   expect(shown()).toEqual([]);
+});
+
+test('an open row stays open while the finger has hardly moved it', () => {
+  render(
+    <SwipeRow threshold={40} renderActions={() => <Text>Cancel</Text>}>
+      <Text>Monday</Text>
+    </SwipeRow>,
+  );
+  openRow(0);
+  act(() =>
+    fireGestureHandler(screen.UNSAFE_getByType(GestureDetector).props.gesture, [
+      { state: State.BEGAN, translationX: 0 },
+      { state: State.ACTIVE, translationX: 0 },
+      { state: State.END, translationX: 30 },
+    ]),
+  );
+  settle();
+  expect(shown()).toEqual(['Cancel']);
 });

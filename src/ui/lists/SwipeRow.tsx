@@ -102,8 +102,8 @@ type Row = Required<Pick<Props, 'friction' | 'threshold'>> & {
 };
 
 function createSwipe({ offset, setIsAside, friction, threshold }: Row) {
-  let isOpen = false;
-  let width = 0;
+  // The gesture's functions copy single values once; a record they share.
+  const row = { isOpen: false, width: 0 };
   const self = { close: () => settle(false) };
   const closeOther = () => {
     if (swiped !== self) closeSwipedRow();
@@ -115,10 +115,10 @@ function createSwipe({ offset, setIsAside, friction, threshold }: Row) {
     closeOther();
     if (open) swiped = self;
     else forget();
-    isOpen = open;
+    row.isOpen = open;
     setIsAside(true);
     offset.set(
-      withTiming(open ? -width : 0, timing, (isFinished) => {
+      withTiming(open ? -row.width : 0, timing, (isFinished) => {
         if (isFinished && !open) scheduleOnRN(setIsAside, false);
       }),
     );
@@ -134,8 +134,8 @@ function createSwipe({ offset, setIsAside, friction, threshold }: Row) {
     },
     /** The actions are there, and so wide. */
     setWidth(next: number) {
-      width = next;
-      if (isOpen) settle(true);
+      row.width = next;
+      if (row.isOpen) settle(true);
     },
     // Off the script thread each row would need much more, from the start.
     gesture: Gesture.Pan()
@@ -146,11 +146,11 @@ function createSwipe({ offset, setIsAside, friction, threshold }: Row) {
         closeOther();
         setIsAside(true);
       })
-      .onUpdate(({ translationX }) => offset.set(Math.min(0, translationX / friction - (isOpen ? width : 0))))
+      .onUpdate(({ translationX }) => offset.set(Math.min(0, translationX / friction - (row.isOpen ? row.width : 0))))
       .onEnd(({ translationX, velocityX }) => {
         swallowClick();
         const distance = (translationX + velocityX / 20) / friction;
-        settle(distance < (isOpen ? threshold : -threshold));
+        settle(distance < (row.isOpen ? threshold : -threshold));
       }),
   };
 }

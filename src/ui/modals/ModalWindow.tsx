@@ -9,13 +9,14 @@ import { DropDownBanner } from '../banners/DropDownBanner';
 import { PressShield } from '../PressShield';
 import { PageEndContext } from '../page/usePageEnd';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
+import { useWindowPlace, WindowGround } from './windowPlace';
 
 type Props = {
   visible: boolean;
   /** What the screen reader calls it. */
   label: string;
   children?: ReactNode;
-  /** Runs once the window has gone: after the closing animation, or when the owner drops it. */
+  /** Runs once the window is closed and gone: after the closing animation, or when the owner drops it. */
   onHidden?: () => void;
   /** A press beside the content, and Android's back button. Without it only the content closes the window. */
   onDismiss?: () => void;
@@ -35,7 +36,10 @@ const DURATION = 300;
 // Even the longest list leaves some backdrop to press.
 const MARGIN = 32;
 
-/** What all modals stand on: a window over the app, with a backdrop, that leaves when its closing has been seen. */
+/**
+ * What all modals stand on: a window over the app, with a backdrop, that leaves when its closing has been seen. It opens
+ * when no other stands beside it, leaves after those that stand on it, and isn't there while its page is left.
+ */
 export const ModalWindow = ({
   visible,
   label,
@@ -51,12 +55,13 @@ export const ModalWindow = ({
   style,
   testID,
 }: Props) => {
-  const [isPresent, setIsPresent] = useState(visible);
-  if (visible && !isPresent) setIsPresent(true);
+  const [isPresent, setIsPresent] = useState(false);
+  const { isWanted, isOpen, ground } = useWindowPlace(visible, isPresent);
+  if (isOpen && !isPresent) setIsPresent(true);
 
   const progress = useSharedValue(0);
   useEffect(() => {
-    if (visible) {
+    if (isOpen) {
       progress.set(withTiming(1, { duration: DURATION, easing: Easing.out(Easing.cubic) }));
       return;
     }
@@ -65,12 +70,13 @@ export const ModalWindow = ({
         if (finished) scheduleOnRN(setIsPresent, false);
       }),
     );
-  }, [visible, progress, animationOutTiming]);
+  }, [isOpen, progress, animationOutTiming]);
 
   const tellHidden = useEffectEvent(() => onHidden?.());
+  const isInUse = visible || isPresent;
   useEffect(() => {
-    if (isPresent) return () => tellHidden();
-  }, [isPresent]);
+    if (isInUse) return () => tellHidden();
+  }, [isInUse]);
 
   const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.get() }));
   const contentStyle = useAnimatedStyle(() =>
@@ -86,7 +92,7 @@ export const ModalWindow = ({
       aria-label={label}
       hardwareAccelerated={hardwareAccelerated}
       navigationBarTranslucent
-      onRequestClose={visible && dismissedByBack ? onDismiss : undefined}
+      onRequestClose={isWanted && dismissedByBack ? onDismiss : undefined}
       statusBarTranslucent
       testID={testID}
       transparent
@@ -94,7 +100,7 @@ export const ModalWindow = ({
     >
       {isPresent && (
         // What is on its way out takes no more presses.
-        <GestureHandlerRootView pointerEvents={visible ? 'auto' : 'none'} style={styles.window}>
+        <GestureHandlerRootView pointerEvents={isWanted ? 'auto' : 'none'} style={styles.window}>
           <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
             {onDismiss ? (
               <Pressable
@@ -121,10 +127,12 @@ export const ModalWindow = ({
               ]}
             >
               {/* The window ends above the phone's own buttons: a list in it needs no room for them. */}
-              <PageEndContext value={0}>{children}</PageEndContext>
+              <PageEndContext value={0}>
+                <WindowGround value={ground}>{children}</WindowGround>
+              </PageEndContext>
             </Animated.View>
           </KeyboardAvoidingView>
-          <PressShield isOpen={visible} />
+          <PressShield isOpen={isWanted} />
           <DropDownBanner />
         </GestureHandlerRootView>
       )}

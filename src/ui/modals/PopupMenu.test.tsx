@@ -1,6 +1,11 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { PopupMenu } from './PopupMenu';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const settle = () => act(() => jest.advanceTimersByTime(1000));
 
 test('an option closes the menu and does its work; a press beside it only closes it', () => {
   const handler = jest.fn();
@@ -15,12 +20,14 @@ test('an option closes the menu and does its work; a press beside it only closes
     </PopupMenu>,
   );
   fireEvent.press(screen.getByLabelText('More options'));
-  fireEvent.press(screen.getByLabelText('Close'));
+  fireEvent.press(screen.getByLabelText('Dismiss dialog'));
+  settle();
   expect(screen.queryByText('Remove')).toBeNull();
   expect(handler).not.toHaveBeenCalled();
 
   fireEvent.press(screen.getByLabelText('More options'));
   fireEvent.press(screen.getByText('Remove'));
+  settle();
   expect(screen.queryByText('Remove')).toBeNull();
   expect(handler).toHaveBeenCalledTimes(1);
 });

@@ -1,20 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
-import {
-  Modal,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  Text,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { t } from '#/core/text';
-import { PressShield } from '../PressShield';
 import { Touchable } from '../Touchable';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { SIDE_PADDING_ANDROID } from '../theme/sizes';
+import { ModalWindow } from './ModalWindow';
 
 type Props = {
   options: readonly { text: string; handler: () => void }[];
@@ -60,20 +51,7 @@ export const PopupMenu = ({ options, label = t('More options'), style, children 
         {children}
       </Pressable>
       {isOpen !== undefined && (
-        <Modal
-          aria-label={label}
-          visible={isOpen}
-          transparent
-          animationType="fade"
-          statusBarTranslucent
-          onRequestClose={close}
-        >
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={t('Close')}
-            onPress={close}
-            style={StyleSheet.absoluteFill}
-          />
+        <ModalWindow label={label} visible={isOpen} onDismiss={close} backdropColor="transparent">
           <View accessibilityRole="menu" style={[styles.menu, place]}>
             {options.map(({ text, handler }) => (
               <Touchable
@@ -89,8 +67,7 @@ export const PopupMenu = ({ options, label = t('More options'), style, children 
               </Touchable>
             ))}
           </View>
-          <PressShield isOpen={isOpen} />
-        </Modal>
+        </ModalWindow>
       )}
     </>
   );

@@ -37,7 +37,8 @@ export const HeaderItem = ({ item, textAlign, onExit }: Props) => {
     case 'node':
       return item.render({ closeModal: onExit });
     case 'title':
-      return <HeaderText>{item.text}</HeaderText>;
+      // On a small phone a few words fill both lines.
+      return <HeaderText largest={1.1}>{item.text}</HeaderText>;
     case 'exit':
       return <HeaderExit onExit={onExit} />;
     case undefined:

@@ -25,6 +25,8 @@ export const NumberField = ({ ref, label, isFocused, ...input }: Props): ReactNo
         ref={ref}
         accessibilityLabel={label}
         keyboardType="numeric"
+        // Two digits fit on the smallest phones.
+        maxFontSizeMultiplier={1.4}
         placeholderTextColor={colorsV2.gray60}
         returnKeyType="next"
         selectionColor={colorsV2.red100}

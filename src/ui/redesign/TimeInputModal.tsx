@@ -6,7 +6,7 @@ import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { AmPmSelect } from './AmPmSelect';
 import { HeaderValue } from './HeaderValue';
 import { NumberField } from './NumberField';
-import { isTimePart, readTimeInput, type SpanInputTime } from './timeInput';
+import { findNearerHalf, isTimePart, readTimeInput, type SpanInputTime } from './timeInput';
 import { UniversalBottomModal } from './UniversalBottomModal';
 
 type Props = {
@@ -20,6 +20,8 @@ type Props = {
   defaultTime?: SpanInputTime;
   /** Stands in the empty fields. */
   placeholderTime?: SpanInputTime;
+  /** How far a time lies from what it belongs to. Until somebody chooses, the nearer half of the day is taken. */
+  distance?: (minutes: number) => number;
   /** Rounds what was typed as the district wants it. */
   snap?: (minutes: number) => number;
   isDuration: boolean;
@@ -38,11 +40,13 @@ export const TimeInputModal = (props: Props) => {
 
 type Part = 'hours' | 'minutes';
 
-const InternalModal = ({ header, setTime, onClose, defaultTime, placeholderTime, snap, isDuration }: Props) => {
+const InternalModal = (props: Props) => {
+  const { header, setTime, onClose, defaultTime, placeholderTime, distance, snap, isDuration } = props;
   const [typed, setTyped] = useState<SpanInputTime>({
     ...defaultTime,
     tod: defaultTime?.tod ?? placeholderTime?.tod ?? 'AM',
   });
+  const [isHalfChosen, setIsHalfChosen] = useState(defaultTime !== undefined);
   const [title] = useState(header);
   const [focused, setFocused] = useState<Part>();
   const hoursField = useRef<TextInput>(null);
@@ -60,7 +64,11 @@ const InternalModal = ({ header, setTime, onClose, defaultTime, placeholderTime,
     maxLength: 2,
     onBlur: () => setFocused((current) => (current === part ? undefined : current)),
     onChangeText: (text: string) => {
-      if (isTimePart(text, limit)) setTyped((before) => ({ ...before, [part]: text }));
+      if (!isTimePart(text, limit)) return;
+      setTyped((before) => {
+        const next = { ...before, [part]: text };
+        return distance && !isHalfChosen ? { ...next, tod: findNearerHalf(next, distance) } : next;
+      });
     },
     onFocus: () => setFocused(part),
     value: typed[part] ?? '',
@@ -108,7 +116,10 @@ const InternalModal = ({ header, setTime, onClose, defaultTime, placeholderTime,
             {!isDuration && (
               <AmPmSelect
                 isPm={typed.tod === 'PM'}
-                setIsPm={(isPm) => setTyped((before) => ({ ...before, tod: isPm ? 'PM' : 'AM' }))}
+                setIsPm={(isPm) => {
+                  setIsHalfChosen(true);
+                  setTyped((before) => ({ ...before, tod: isPm ? 'PM' : 'AM' }));
+                }}
               />
             )}
           </View>

@@ -1,4 +1,5 @@
-import { isTimePart, readTimeInput } from './timeInput';
+import { minutesOfSpan } from '#/core/time/minutesOfSpan';
+import { findNearerHalf, isTimePart, readTimeInput } from './timeInput';
 
 test.each([
   ['12', '30', 'AM', 30],
@@ -10,6 +11,15 @@ test.each([
   ['9', '', 'AM', undefined],
 ] as const)('%s:%s %s is a time of day', (hours, minutes, tod, expected) => {
   expect(readTimeInput({ hours, minutes, tod }, false)).toBe(expected);
+});
+
+test.each([
+  ['12', '', 'PM'],
+  ['8', '30', 'AM'],
+  ['7', '30', 'PM'],
+  ['', '30', 'AM'],
+])('after 8:00 AM, %s:%s is %s', (hours, minutes, half) => {
+  expect(findNearerHalf({ hours, minutes, tod: 'AM' }, (time) => minutesOfSpan(480, time))).toBe(half);
 });
 
 test('a duration has no half of the day', () => {

@@ -16,6 +16,14 @@ export function readTimeInput({ hours, minutes, tod }: SpanInputTime, isDuration
   return ((hour % 12) + (tod === 'PM' ? 12 : 0)) * 60 + minute;
 }
 
+/** In which half of the day a time lies nearer; while no hour is typed, the half stays. */
+export function findNearerHalf({ hours, minutes, tod }: SpanInputTime, distance: (minutes: number) => number) {
+  const read = (half: 'AM' | 'PM') => readTimeInput({ hours, minutes: minutes || '0', tod: half }, false);
+  const [morning, afternoon] = [read('AM'), read('PM')];
+  if (morning === undefined || afternoon === undefined) return tod;
+  return distance(afternoon) < distance(morning) ? 'PM' : 'AM';
+}
+
 /** Whether a field for numbers below `limit` takes what was typed. Some numeric keyboards have a minus and a point. */
 export const isTimePart = (text: string, limit: number) => /^\d*$/.test(text) && Number(text) < limit;
 
