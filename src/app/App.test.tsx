@@ -27,7 +27,6 @@ jest.mock('#/shell/AppRouter', () => {
 const backend = createBackend();
 beforeEach(() => {
   global.fetch = backend.fetch as typeof fetch;
-  jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
 const signIn = () => {

@@ -20,10 +20,6 @@ const draw = (loginEmail?: string) => {
   return onSignInAgain;
 };
 
-beforeEach(() => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-});
 afterEach(() => jest.restoreAllMocks());
 
 test('everybody can sign in again, also when the app fails before it knows their name', () => {

@@ -3,12 +3,14 @@ import { AppState } from 'react-native';
 import { applyMiddleware, compose, legacy_createStore as createStore, type StoreEnhancer } from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import { takeEvery } from 'redux-saga/effects';
+import { guardWork } from '#/core/session/unsavedWork';
 import { LOGOUT_ACTION } from '#/core/store/actions';
 import { createCommandLoop } from '#/core/store/commandLoop/commandLoop';
 import { graphqlCommandHandler } from '#/core/store/commandLoop/graphqlCommandHandler';
 import { nativeCommandHandler } from '#/core/store/commandLoop/nativeCommandHandler';
 import { timeoutHandler } from '#/core/store/commandLoop/timeoutHandler';
 import { persist, restorable } from '#/core/store/persist';
+import { hasUnsavedAbsence } from '#/features/absence';
 import { rootReducer } from './rootReducer';
 import { sagas } from './sagas';
 import { storedRecords } from './storedRecords';
@@ -37,6 +39,7 @@ export function createAppStore(
     restorable(commandLoop.lift(rootReducer)),
     withTools(applyMiddleware(commandLoop.middleware, workflows)),
   );
+  guardWork(hasUnsavedAbsence);
   workflows.setContext({ store, client });
   workflows.run(sagas);
   workflows.run(function* () {

@@ -13,7 +13,7 @@ configureIdentity({ authorise, isSettingOn });
 const bridge: TokenBridge = { getAccessToken: async () => undefined, getActingUserId: () => undefined };
 export const client = configureGraphqlClient(bridge);
 export const { store, persistor } = configureStore(client);
-bridge.getAccessToken = () => getAccessToken(store.getState, store.dispatch);
+bridge.getAccessToken = (refused) => getAccessToken(store.getState, store.dispatch, refused);
 bridge.getActingUserId = () => store.getState().user.impersonation.actingUserId;
 
 answerInBackground(store, persistor);

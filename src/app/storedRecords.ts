@@ -42,6 +42,7 @@ export const storedRecords: (StoredRecord & { slices: Slices })[] = [
     key: 'auth',
     storage: secureStore,
     slices: { auth: ['credentials', 'refreshToken', 'isSigningOut'] },
-    isSession: true,
+    // A renewed access token is the same session's.
+    sessionOf: ({ auth }) => (auth as RootState['auth']).refreshToken,
   },
 ];

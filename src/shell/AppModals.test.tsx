@@ -31,7 +31,7 @@ afterEach(() => {
 });
 
 test.each([
-  ['an agreement', () => fireEvent.press(screen.getByText('I agree')), ['@timesheetV2/acceptDialog', '@modal/close']],
+  ['an agreement', () => fireEvent.press(screen.getByText('I agree')), ['@modal/close', '@timesheetV2/acceptDialog']],
   ['a refusal', () => fireEvent.press(screen.getByText('No, go back')), ['@modal/close']],
   [
     'a press beside it',
@@ -42,9 +42,10 @@ test.each([
     ['@modal/close'],
   ],
   ['a visit to another app', (toBackground: () => void) => act(toBackground), ['@modal/close']],
-])('the disclaimer closes with %s', (_, close, types) => {
+])('the disclaimer closes with %s', async (_, close, types) => {
   const { actions, toBackground } = open();
   close(toBackground);
+  await act(async () => {});
   expect(actions.map(({ type }) => type)).toEqual(types);
   expect(screen.queryByText('I certify …')).toBeNull();
 });

@@ -1,4 +1,6 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { navigationRef } from '#/core/routes/navigationRef';
 import { ModalAction, type ModalState } from '#/core/store/modal';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
@@ -12,13 +14,25 @@ import { WINDOW_WIDTH } from '#/ui/theme/sizes';
 export function AppModals() {
   const modal = useAppSelector((state) => state.modal);
   const dispatch = useAppDispatch();
+  const isOpen = modal.type !== 'none';
   const close = () => {
-    if (modal.type !== 'none') dispatch(ModalAction.close());
+    if (isOpen) dispatch(ModalAction.close());
   };
+
+  const leave = useEffectEvent(close);
+  useEffect(() => {
+    if (!isOpen || !navigationRef.isReady()) return;
+    // It belongs to the page that it was opened on.
+    const page = navigationRef.getCurrentRoute()?.key;
+    return navigationRef.addListener('state', () => {
+      if (navigationRef.getCurrentRoute()?.key !== page) leave();
+    });
+  }, [isOpen]);
+
   return (
     <ModalContainer
       label={t('Notice')}
-      visible={modal.type !== 'none'}
+      visible={isOpen}
       setVisibility={close}
       withBackdropPress
       // Who certifies hours wants to see them.
@@ -30,8 +44,7 @@ export function AppModals() {
 }
 
 function Content({ modal, close }: { modal: ModalState; close: () => void }) {
-  const dispatch = useAppDispatch();
-  const { sendFresh } = useSendFresh();
+  const { sendFresh, sendSeen } = useSendFresh();
   switch (modal.type) {
     case 'none':
       return null;
@@ -46,9 +59,8 @@ function Content({ modal, close }: { modal: ModalState; close: () => void }) {
     case 'timesheetV2Disclaimer': {
       const agree = () => {
         const accept = TimesheetV2Action.acceptDialog(modal.forAction);
-        // While somebody reads, a colleague or a clock may have written into the sheet that the save replaces.
-        if (modal.forAction === 'save') void sendFresh(accept);
-        else dispatch(accept);
+        // While somebody reads, a colleague or a clock may have written into the sheet.
+        void (modal.forAction === 'save' ? sendFresh(accept) : sendSeen(accept));
         close();
       };
       return (

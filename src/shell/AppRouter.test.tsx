@@ -3,14 +3,17 @@ import { DrawerActions, type DrawerNavigationState, type ParamListBase } from '@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
+import { PermissionEnum } from '#/core/api/schema.generated';
 import { assignmentWebLink } from '#/core/constants/app';
 import type { UserInterfaceType } from '#/core/constants/interface';
+import { isIos } from '#/core/platform';
 import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import {
   ADMIN_SELECT_ORG_USER_ROUTE,
   BULLETIN_BOARD,
   BULLETIN_BOARD_SINGLE_POST_ROUTE,
   BULLETIN_BOARD_SUB,
+  LOGIN_ROUTE,
   MY_ASSIGNMENTS_ROUTE,
   SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS,
   SCHEDULE_ROUTE,
@@ -117,6 +120,18 @@ test('the next person to sign in is not taken for an administrator of the last o
   expect(availableAdminOrgUsers).toEqual(user?.orgUsers);
 });
 
+test('an administrator who may not see absences begins at the first page that they may see', async () => {
+  await openAppAs(alice, { permissions: [PermissionEnum.TimeEntryView] });
+  await screen.findByRole('header', { name: isIos ? 'Tasks' : 'Notifications' });
+});
+
+test('an administrator who starts without the server has a title, a menu and another try', async () => {
+  await openAppAs(alice, { control: { gone: true } });
+  await screen.findByText('Try again');
+  screen.getByText('Today');
+  screen.getByRole('button', { name: isIos ? 'More' : 'Menu' });
+});
+
 test('a start without the server says so on the page, which opens after another try', async () => {
   const { backend } = await openAppAs(sara, { control: { gone: true } });
   const retry = await screen.findByText('Try again');
@@ -167,6 +182,7 @@ test('a link waits with the sign-in, also while the browser returns from single 
 
 test.each([
   ['waits with the sign-in that a session asks for when it has run out', SSO_CHECK, { link: `${assignmentWebLink}17` }],
+  ['waits with a password that is being typed', LOGIN_ROUTE, { link: `${assignmentWebLink}17` }],
   ['is no way round an upgrade', UPGRADE_APP, undefined],
 ])('a link %s', async (_, name, params) => {
   const { route } = await openAppAs(sara);

@@ -1,7 +1,8 @@
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import type { ParamListBase } from '@react-navigation/native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useCanDo } from '#/core/access/useCanDo';
+import { useCanDo, useUserInterfaceType } from '#/core/access/useCanDo';
+import { useIsAboveAnother } from '#/core/routes/useIsAboveAnother';
 import { useAppSelector } from '#/core/store/rootState';
 import { PageEndContext } from '#/ui/page/usePageEnd';
 import { colors } from '#/ui/theme/colors';
@@ -17,10 +18,14 @@ const Pages = createDrawerNavigator<ParamListBase>();
 export function MainRoute() {
   const pages = permittedPages(useAndroidRoleNavigation().pages, useCanDo());
   usePreparedPages(pages);
+  const role = useUserInterfaceType();
+  const isAboveAnother = useIsAboveAnother();
   const headerHeight = useAppSelector((state) => state.headerHeight);
   return (
     <PageEndContext value={useSafeAreaInsets().bottom}>
       <Pages.Navigator
+        // What a message or a link has opened lies above the main page: Back leads there, not to a second first page.
+        backBehavior={isAboveAnother ? 'none' : 'firstRoute'}
         drawerContent={(props) => <Drawer {...props} />}
         screenOptions={{
           headerShown: false,
@@ -37,7 +42,14 @@ export function MainRoute() {
         }}
       >
         {pages.map(({ name, Component, startsOver }) => (
-          <Pages.Screen key={name} name={name} component={Component} options={{ popToTopOnBlur: startsOver }} />
+          <Pages.Screen
+            key={name}
+            name={name}
+            component={Component}
+            // A page that the next role has, too, starts anew: what was opened in it belongs to the role before.
+            navigationKey={role ?? undefined}
+            options={{ popToTopOnBlur: startsOver }}
+          />
         ))}
       </Pages.Navigator>
     </PageEndContext>

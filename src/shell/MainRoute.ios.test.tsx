@@ -104,7 +104,7 @@ test('timesheets start afresh from "More"', async () => {
 });
 
 test('Back returns to the page before, and another role begins at its first page', async () => {
-  const { store } = await openAppAs(grace, { role: 'EMPLOYEE_TYPE' });
+  const { store, route } = await openAppAs(grace, { role: 'EMPLOYEE_TYPE' });
   const openProfile = async () => {
     await pressButton('More');
     await pressButton('Profile');
@@ -119,9 +119,11 @@ test('Back returns to the page before, and another role begins at its first page
 
   act(() => void store.dispatch(updateUserInterfaceTypeAction('SUBSTITUTE_TYPE')));
   await isOpen('Assignments');
-  // Both roles have the page, but nothing else that was visited.
+  // Both roles have the page, but nothing else that was visited, nor what was opened in it.
   await openProfile();
+  goDeeper();
   act(() => void store.dispatch(updateUserInterfaceTypeAction('ADMIN_TYPE')));
+  expect(route()?.name).toBe('first');
   back();
   await isOpen('Home');
 });

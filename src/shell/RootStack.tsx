@@ -1,7 +1,6 @@
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { UserInterfaceType } from '#/core/constants/interface';
 import { isAndroid } from '#/core/platform';
 import { navigationRef } from '#/core/routes/navigationRef';
 import {
@@ -17,6 +16,7 @@ import {
 import { UserContext, type UserFailure, UserFailureContext } from '#/core/session/contexts';
 import { signInStart } from '#/core/session/identity';
 import type { UserProfile } from '#/core/session/person';
+import { hasToChooseOrganisation } from '#/core/session/workAs';
 import { type RootState, useAppStore } from '#/core/store/rootState';
 import { type UrgentPost, UrgentPostsContext } from '#/core/unread/contexts';
 import { trackScreen } from '#/device/monitoring';
@@ -94,12 +94,7 @@ export function RootStack({ user, userFailure, urgentPosts }: Props) {
 function startOf({ auth, user }: RootState) {
   if (!auth.credentials?.access_token || !auth.refreshToken) return signInStart();
   if (auth.isSigningOut) return LOGOUT_ROUTE;
-  // An administrator works in one organisation at a time. Whoever closed the app before choosing one goes on choosing.
-  const hasToChoose =
-    user.interfaceType === UserInterfaceType.ADMIN_TYPE &&
-    !user.selectedOrgUser &&
-    user.availableAdminOrgUsers.length > 1;
-  return hasToChoose ? ADMIN_SELECT_ORG_USER_ROUTE : MAIN_ROUTE;
+  return hasToChooseOrganisation(user) ? ADMIN_SELECT_ORG_USER_ROUTE : MAIN_ROUTE;
 }
 
 function trackCurrentScreen() {

@@ -61,3 +61,7 @@ export const permittedPages = (pages: FilteredNavigationItem<PageRow>[], canDo: 
   permittedRows(pages, canDo)
     .filter(({ type }) => type === 'enabled')
     .map(({ value }) => value);
+
+/** Until the server has said what the person may do, a role begins where it does for most. */
+export const withFirstPage = ([first, ...others]: FilteredNavigationItem<PageRow>[]) =>
+  first ? [{ ...first, value: { ...first.value, permission: undefined } }, ...others] : [];

@@ -1,7 +1,7 @@
-import { DrawerActions } from '@react-navigation/native';
+import { CommonActions, DrawerActions } from '@react-navigation/native';
 import type { Action, Store } from 'redux';
 import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
-import { UPGRADE_APP } from '#/core/routes/routeNames';
+import { LOGIN_ROUTE, UPGRADE_APP } from '#/core/routes/routeNames';
 import { signInStart } from '#/core/session/identity';
 import { isSigningIn } from '#/core/session/openSignInPage';
 import { settings } from '#/core/settings';
@@ -19,6 +19,9 @@ export function takeLink(store: Store<RootState, Action>, link: string) {
   if (credentials?.access_token && refreshToken && !isSigningIn()) {
     dispatch(DrawerActions.closeDrawer());
     openLink(store, link);
+  } else if (navigationRef.getCurrentRoute()?.name === LOGIN_ROUTE) {
+    // The first step would take the place of the password that is being typed.
+    dispatch(CommonActions.setParams({ link }));
   } else {
     navigate(signInStart(), { link });
   }

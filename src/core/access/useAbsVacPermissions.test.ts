@@ -1,6 +1,6 @@
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
-import { alice, grace } from '#testing/people';
+import { alice, grace, victor } from '#testing/people';
 import { renderHookAs } from '#testing/renderHookAs';
 import { startBackend } from '#testing/startPhone';
 import { DetailAction, ObjectAction } from './absenceRules';
@@ -93,4 +93,20 @@ test('an administrator has the rights of the selected organisation, an employee 
   expect(await rightsAs(ADMIN_TYPE, employer)).toEqual({ savePermitted: false, deletePermitted: false });
   expect(await rightsAs(ADMIN_TYPE, other)).toEqual({ savePermitted: true, deletePermitted: false });
   expect(await rightsAs(EMPLOYEE_TYPE, other)).toEqual({ savePermitted: false, deletePermitted: true });
+});
+
+test.each(['absence', 'vacancy'] as const)('%s: a system administrator may do everything', async (type) => {
+  const { result } = await renderHookAs(victor, () => useAbsVacPermissions({ details: [free] }, type), {
+    permissions: [],
+  });
+  const { canTakeDetailAction, savePermitted, deletePermitted } = result.current;
+  const day = {
+    id: '1',
+    startTimeLocal: new Date('2099-03-04T08:00'),
+    type,
+    isFilled: false,
+    lockedForExtracts: false,
+  };
+  const mayEditDay = canTakeDetailAction(DetailAction.EditDateTimes, day);
+  expect([savePermitted, deletePermitted, mayEditDay]).toEqual([true, true, true]);
 });

@@ -8,6 +8,7 @@ import {
   setActingUserId,
   updateAuthCredentialsAction,
   updateAuthRefreshTokenAction,
+  updateUserInterfaceTypeAction,
 } from '#/core/store/actions';
 import { resetClock } from '#/core/store/resetClock';
 import { GetUrgentPostsDocument } from '#/core/unread/operations.generated';
@@ -17,7 +18,6 @@ import { type PersonOptions, restartAs } from '#testing/startAs';
 import { useSetMyUserAccess } from './useSetMyUserAccess';
 
 beforeEach(() => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(console, 'info').mockImplementation(() => {});
 });
 afterEach(() => jest.restoreAllMocks());
@@ -86,7 +86,7 @@ test('an app that starts without a network asks until it knows what the person m
 });
 
 test('a system administrator sees the app as the person acted as, and then as before', async () => {
-  const { user, store, types, client, idOf } = await open(victor);
+  const { backend, user, store, types, client, idOf, askAgain } = await open(victor);
   const own = { userId: idOf(victor), userAccess: { isSysAdmin: true } };
   await waitFor(() => expect(user()).toMatchObject(own));
   const posts = { query: GetUrgentPostsDocument, data: { post: null } };
@@ -104,6 +104,12 @@ test('a system administrator sees the app as the person acted as, and then as be
   );
   expect(clockResets()).toBe(before + 1);
   expect(client.readQuery(posts)).toBeNull();
+
+  act(() => void store.dispatch(updateUserInterfaceTypeAction(UserInterfaceType.SUBSTITUTE_TYPE)));
+  backend.find.user(tom).firstName = 'Thomas';
+  await askAgain();
+  await waitFor(() => expect(user().userAccess?.me?.user?.firstName).toBe('Thomas'));
+  expect(user().interfaceType).toBe(UserInterfaceType.SUBSTITUTE_TYPE);
 
   act(() => void store.dispatch(resetActingUserId()));
   await waitFor(() => expect(user()).toMatchObject(own));

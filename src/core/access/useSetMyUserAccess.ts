@@ -1,35 +1,32 @@
 import type { ErrorLike } from '@apollo/client';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
+import { isTokenRefused } from '#/core/api/errors';
 import { log } from '#/core/log';
 import { leaveForSignIn } from '#/core/session/openSignInPage';
 import { useRetry } from '#/core/session/useRetry';
 import { logoutAction, populateImpersonatedUserData, updateUserAccessAction } from '#/core/store/actions';
 import { resetClock } from '#/core/store/resetClock';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
-import { toISODateString } from '#/core/time/dates';
+import { useAppSelector, useAppStore } from '#/core/store/rootState';
+import { useToday } from '#/core/time/useToday';
 import { useGetMyUserAccessQuery } from './operations.generated';
 import { toUserAccess } from './permissions';
 import { useMyUserAccess } from './useCanDo';
 
-const SIGNED_OUT_BY_SERVER =
-  'GraphQL.Validation.ValidationError: You are not authorized to run this query.\nCaller is not authenticated';
-
-const isSignedOutByServer = (error: ErrorLike) =>
-  CombinedGraphQLErrors.is(error) && error.errors.some(({ message }) => message === SIGNED_OUT_BY_SERVER);
+/** A new token has been tried by now. */
+const isSignedOutByServer = (error: ErrorLike) => CombinedGraphQLErrors.is(error) && isTokenRefused(error);
 
 /**
  * Keeps what the signed-in person may do in step with the server. Each router runs it once, and says what is left to do
  * on the phone before a person whom the server no longer knows is signed out.
  */
 export function useSetMyUserAccess(onLeave?: () => Promise<void>) {
-  const dispatch = useAppDispatch();
+  const { dispatch, getState } = useAppStore();
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.credentials));
   const signIn = useAppSelector((state) => state.auth.refreshToken);
   const actingUserId = useAppSelector((state) => state.user.impersonation.actingUserId);
-  const [now] = useState(() => toISODateString(new Date()));
   const query = useGetMyUserAccessQuery({
-    variables: { now },
+    variables: { now: useToday() },
     fetchPolicy: 'network-only',
     skip: !isSignedIn,
     onError: async (error) => {
@@ -59,9 +56,12 @@ export function useSetMyUserAccess(onLeave?: () => Promise<void>) {
     if (!data || !isSysAdmin) return;
     log.info('Processing user impersonation update');
     const user = data.userAccess?.me?.user;
+    // Whoever is acted as already stays in the role that was chosen since.
+    const { userId, impersonation } = getState().user;
+    if (user && user.id === userId && impersonation.actingUserId) return;
     if (user) dispatch(populateImpersonatedUserData(user));
     else log.error('User access query failed to populate user.');
-  }, [data, isSysAdmin, dispatch]);
+  }, [data, isSysAdmin, dispatch, getState]);
 
   const askedFor = useRef<{ signIn?: string; actingUserId: number | null }>(undefined);
   useEffect(() => {

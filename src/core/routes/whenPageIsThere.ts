@@ -1,22 +1,39 @@
 import type { NavigationState } from '@react-navigation/native';
+import { frontRoute } from './frontRoute';
 import { navigationRef } from './navigationRef';
+import { LOGIN_ROUTE, LOGOUT_ROUTE, RESET_PASSWORD, SERVE_SOON, SSO_CHECK, UPGRADE_APP } from './routeNames';
 
 /** Whoever has waited longer is busy with something else by now. */
 const longestWaitMs = 15_000;
 
 let giveUp = () => {};
 
+/** Drops what was to be opened: its role, its organisation or its person has gone. */
+export const stopWaiting = () => giveUp();
+
 /**
  * Runs `open` with the navigator that holds a page. After the start, a sign-in or a change of role that navigator has
  * yet to come. Only the latest call waits.
  */
-export function whenPageIsThere(page: string, open: (shell: NavigationState) => void) {
+export const whenPageIsThere = (page: string, open: (shell: NavigationState) => void) =>
+  whenThere(() => findShell(page), open);
+
+/** Runs `go` once nobody is asked to sign in or to upgrade the app, nor on the way out. */
+export const whenInside = (go: () => void) =>
+  whenThere(() => {
+    const front = frontRoute();
+    return front !== undefined && !outside.includes(front);
+  }, go);
+
+const outside: readonly string[] = [SSO_CHECK, LOGIN_ROUTE, RESET_PASSWORD, UPGRADE_APP, LOGOUT_ROUTE, SERVE_SOON];
+
+function whenThere<Found>(find: () => Found, act: (found: NonNullable<Found>) => void) {
   giveUp();
   const look = () => {
-    const shell = findShell(page);
-    if (!shell) return;
+    const found = find();
+    if (!found) return;
     giveUp();
-    open(shell);
+    act(found);
   };
   const unsubscribe = navigationRef.addListener('state', look);
   const timer = setTimeout(() => giveUp(), longestWaitMs);

@@ -69,7 +69,7 @@ test.each([
 ])('a refused renewal opens the sign-in once: %s', async (_, isIos, isSettingOn, route) => {
   Object.assign(platform, { isIos });
   configureIdentity({ authorise: jest.fn(), isSettingOn: () => isSettingOn });
-  answer.mockResolvedValue(Response.json({ error_description: 'Revoked' }, { status: 400 }));
+  answer.mockResolvedValue(Response.json({ error: 'invalid_grant', error_description: 'Revoked' }, { status: 400 }));
   signIn(expired);
   const before = auth;
   const outcomes = await Promise.allSettled([ask(), ask()]);
@@ -83,18 +83,23 @@ test.each([
   ['LOGIN_ROUTE', 'who types a password'],
 ])('on %s a refused renewal does not disturb %s', async (page) => {
   mockPage = page;
-  answer.mockResolvedValue(Response.json({}, { status: 400 }));
+  answer.mockResolvedValue(Response.json({ error: 'invalid_grant' }, { status: 400 }));
   signIn(expired);
   await expect(ask()).rejects.toBeInstanceOf(Error);
   expect(navigate).not.toHaveBeenCalled();
 });
 
-test('an answer without a token leaves the session as it is', async () => {
-  answer.mockResolvedValue(Response.json({ error: 'maintenance' }));
+test.each([
+  ['an answer without a token', Response.json({ error: 'maintenance' })],
+  ['a busy service', new Response('Too many requests', { status: 429 })],
+  ['a network’s filter', new Response('<h1>Forbidden</h1>', { status: 403 })],
+])('%s leaves the session as it is', async (_, reply) => {
+  answer.mockResolvedValue(reply);
   signIn(expired);
   const before = auth;
   await expect(ask()).rejects.toThrow('Something went wrong');
   expect(auth).toBe(before);
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 test('a renewal that is never answered ends, and the next request starts another', async () => {

@@ -1,10 +1,11 @@
 import type { Action, Dispatch } from 'redux';
-import { isRefusal } from '#/core/api/errors';
+import { serverWasLost } from '#/core/api/connection';
+import { failUnsent, isTokenRefused } from '#/core/api/errors';
 import { settings } from '#/core/settings';
 import { updateAuthCredentialsAction } from '#/core/store/actions';
 import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { getRefreshToken } from './identity';
+import { getRefreshToken, isGrantInvalid } from './identity';
 import { openSignInPage } from './openSignInPage';
 
 type GetState = () => Pick<RootState, 'auth'>;
@@ -12,15 +13,19 @@ type GetState = () => Pick<RootState, 'auth'>;
 let refreshing: Promise<string> | undefined;
 
 /**
- * A current access token. Without a stored one it rejects with an empty text. Only a refused renewal opens the sign-in:
- * whoever is offline keeps the page with what they typed.
+ * A current access token, and another one than the server has `refused`. Without a stored one it rejects with an empty
+ * text. Only a session that has ended opens the sign-in: whoever is offline keeps the page with what they typed.
  */
-export async function getAccessToken(getState: GetState, dispatch: Dispatch<Action>): Promise<string> {
+export async function getAccessToken(
+  getState: GetState,
+  dispatch: Dispatch<Action>,
+  refused?: string,
+): Promise<string> {
   if (settings.LOCALDEV && settings.BEARER) return settings.BEARER;
   const token = getState().auth.credentials?.access_token;
   if (!token) return Promise.reject('');
   try {
-    if (Date.now() <= readExpiry(token) * 1000) return token;
+    if (token !== refused && Date.now() <= readExpiry(token) * 1000) return token;
   } catch (error) {
     openSignInPage();
     throw error;
@@ -30,6 +35,22 @@ export async function getAccessToken(getState: GetState, dispatch: Dispatch<Acti
     refreshing = undefined;
   });
   return refreshing;
+}
+
+/**
+ * Sends what the GraphQL client doesn't with a current token, and once more with a new one if the server refuses that:
+ * a phone whose clock is late takes an expired one for valid.
+ */
+export async function sendSignedIn<Answer>(
+  getState: GetState,
+  dispatch: Dispatch<Action>,
+  send: (token: string) => Promise<Answer>,
+): Promise<Answer> {
+  const token = await getAccessToken(getState, dispatch).catch(failUnsent);
+  return send(token).catch(async (error) => {
+    if (!isTokenRefused(error)) throw error;
+    return send(await getAccessToken(getState, dispatch, token).catch(failUnsent));
+  });
 }
 
 async function refresh(getState: GetState, dispatch: Dispatch<Action>) {
@@ -43,7 +64,10 @@ async function refresh(getState: GetState, dispatch: Dispatch<Action>) {
     dispatch(updateAuthCredentialsAction(credentials));
     return credentials.access_token;
   } catch (error) {
-    if (isSameSession() && isRefusal((error as Error).cause)) openSignInPage();
+    if (!isSameSession()) throw error;
+    if (!refreshToken || isGrantInvalid(error)) openSignInPage();
+    // A busy service, or a filter on the way to it, has ended nothing: pages ask again.
+    else serverWasLost();
     throw error;
   }
 }

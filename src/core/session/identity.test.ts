@@ -40,7 +40,6 @@ function serve(answers: Record<string, { status?: number; body?: unknown } | und
 
 beforeEach(() => {
   setLogSink(() => {});
-  jest.spyOn(console, 'error').mockImplementation(() => {});
   configureIdentity({ authorise: async () => 'c0de', isSettingOn: () => false });
 });
 

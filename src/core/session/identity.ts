@@ -54,6 +54,7 @@ const form = (fields: Record<string, string>) => new URLSearchParams(fields).toS
 
 /** The identity service's reason why it refuses. */
 interface Refusal {
+  error?: string;
   error_description?: string;
   generalErrors?: { message?: string }[];
 }
@@ -69,6 +70,10 @@ async function requestTokens(query: string, headers: Record<string, string>, bod
 
 export const formatHttpError = (error: unknown) =>
   new Error(refusalOf(error)?.error_description || errorText(error), { cause: error });
+
+/** Whether the service says, through `formatHttpError`, that the session has ended. */
+export const isGrantInvalid = (error: unknown) =>
+  error instanceof Error && refusalOf(error.cause)?.error === 'invalid_grant';
 
 const withUserText = (error: unknown) => Promise.reject(formatHttpError(error));
 

@@ -1,7 +1,9 @@
 import { CommonActions } from '@react-navigation/native';
 import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import { LOGIN_ROUTE, RESET_PASSWORD, SSO_CHECK, UPGRADE_APP } from '#/core/routes/routeNames';
+import { stopWaiting } from '#/core/routes/whenPageIsThere';
 import { signInStart } from './identity';
+import { discardWork } from './unsavedWork';
 
 const pages: readonly string[] = [SSO_CHECK, LOGIN_ROUTE, RESET_PASSWORD, UPGRADE_APP];
 
@@ -14,5 +16,8 @@ export function openSignInPage() {
 }
 
 /** After a sign-out nothing else stays open. A link may wait for the next sign-in. */
-export const leaveForSignIn = (link?: string | null) =>
-  dispatch(CommonActions.reset({ index: 0, routes: [{ name: signInStart(), params: link ? { link } : undefined }] }));
+export function leaveForSignIn(link?: string | null) {
+  stopWaiting();
+  const page = { name: signInStart(), params: link ? { link } : undefined };
+  discardWork(() => dispatch(CommonActions.reset({ index: 0, routes: [page] })));
+}

@@ -1,8 +1,8 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo } from 'react';
 import { AppState } from 'react-native';
 import { type GetMyUserAccessQuery, useGetMyUserAccessQuery } from '#/core/access/operations.generated';
 import { useAppSelector } from '#/core/store/rootState';
-import { toISODateString } from '#/core/time/dates';
+import { useToday } from '#/core/time/useToday';
 import type { UserFailure } from './contexts';
 import type { UserProfile } from './person';
 import { useRetry } from './useRetry';
@@ -14,16 +14,16 @@ interface Answer {
   userFailure?: UserFailure;
 }
 
-/** The signed-in person, asked for again whenever the app comes back to the foreground. */
+/** The signed-in person, asked for again whenever the app comes back to the foreground, and for each new day. */
 export function useGetUser(): Answer {
   const isSignedIn = useAppSelector((state) => Boolean(state.auth.refreshToken));
-  const [now] = useState(() => toISODateString(new Date()));
+  const userId = useAppSelector((state) => state.user.userId);
   const query = useGetMyUserAccessQuery({
-    variables: { now },
+    variables: { now: useToday() },
     fetchPolicy: 'network-only',
     skip: !isSignedIn,
   });
-  const { data, isError, refetch } = query;
+  const { isError, refetch } = query;
   useRetry(query, 10_000);
 
   useEffect(() => {
@@ -34,10 +34,18 @@ export function useGetUser(): Answer {
     return () => subscription.remove();
   }, [isSignedIn, refetch]);
 
+  // Yesterday's answer stays until today's is there. Who signs in over an ended session isn't taken for the one before.
+  const data = userId ? [query.data, query.previousData].find((answer) => isAbout(answer, userId)) : query.data;
   const userForContext = useMemo(() => {
     const me = data?.userAccess?.me;
     return me?.user ? { ...me.user, isSystemAdministrator: me.isSystemAdministrator } : undefined;
   }, [data]);
   const userFailure = isError && !data ? { error: query.error, onRetry: () => void refetch() } : undefined;
   return { data, userForContext, userFailure };
+}
+
+/** Whether the answer is for this person, or for whom they act as. */
+function isAbout(answer: Answer['data'], userId: string) {
+  const me = answer?.userAccess?.me;
+  return me?.id === userId || me?.actualUser?.id === userId;
 }

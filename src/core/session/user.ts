@@ -10,7 +10,9 @@ import {
   type selectOrgUserExternalIdAction,
   type setActingUserId,
   type setUserId,
+  TAKE_MEMBERSHIPS,
   TOGGLE_UI_TYPE_PICKER_ACTION,
+  type takeMemberships,
   type toggleUiTypePickerAction,
   UPDATE_ADMIN_ORG_USERS_LIST,
   UPDATE_AVAILABLE_ITERFACE_TYPES_ACTION,
@@ -25,6 +27,7 @@ import {
   type updateUserAppRating,
   type updateUserInterfaceTypeAction,
 } from '#/core/store/actions';
+import { interfaceTypesOf } from './interfaceTypesOf';
 import type { OrgUser, UserAccess, UserProfile, UserRecord } from './person';
 
 declare module '#/core/store/rootState' {
@@ -55,6 +58,7 @@ type UserAction = ReturnType<
   | typeof selectOrgUserExternalIdAction
   | typeof setActingUserId
   | typeof setUserId
+  | typeof takeMemberships
   | typeof toggleUiTypePickerAction
   | typeof updateAdminOrgUsersList
   | typeof updateAvailableInterfaceTypesAction
@@ -115,6 +119,13 @@ export const userReducer = (state: UserState = initialState, action: UserAction)
       return { ...state, userId: action.payload };
     case UPDATE_ADMIN_ORG_USERS_LIST:
       return { ...state, availableAdminOrgUsers: action.payload };
+    case TAKE_MEMBERSHIPS:
+      return {
+        ...state,
+        availableInterfaceTypes: interfaceTypesOf(action.payload),
+        availableAdminOrgUsers: action.payload.filter((orgUser) => orgUser.isAdmin),
+        selectedOrgUser: action.payload.find(({ id }) => id === state.selectedOrgUser?.id) ?? state.selectedOrgUser,
+      };
     case UPDATE_USER_APP_RATING:
       return { ...state, hasRatedApp: true };
     case UPDATE_USER_ACCESS_ACTION:

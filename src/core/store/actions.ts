@@ -114,6 +114,10 @@ export const setUserId = (payload: string) => ({ type: SET_USER_ID, payload });
 export const UPDATE_ADMIN_ORG_USERS_LIST = 'UPDATE_ADMIN_ORG_USERS_LIST' as const;
 export const updateAdminOrgUsersList = (payload: OrgUser[]) => ({ type: UPDATE_ADMIN_ORG_USERS_LIST, payload });
 
+export const TAKE_MEMBERSHIPS = 'TAKE_MEMBERSHIPS' as const;
+/** All memberships of the person, as the server has them now. */
+export const takeMemberships = (payload: OrgUser[]) => ({ type: TAKE_MEMBERSHIPS, payload });
+
 export const UPDATE_USER_APP_RATING = 'UPDATE_USER_APP_RATING' as const;
 export const updateUserAppRating = () => ({ type: UPDATE_USER_APP_RATING });
 

@@ -20,6 +20,8 @@ const makeStorage = (texts: Record<string, string> = {}) => {
   return storage satisfies TextStore;
 };
 
+const sessionOf = (slices: { session?: { token?: string } }) => slices.session?.token;
+
 const start = (storage = makeStorage(), secure = makeStorage()) => {
   const store = createStore(
     restorable((state: typeof initial = initial, { type, slice, value }: Change) =>
@@ -28,7 +30,7 @@ const start = (storage = makeStorage(), secure = makeStorage()) => {
   );
   const persistor = persist(store, [
     { key: 'root', storage, slices: { list: 'whole', user: ['id'], ofLater: 'whole' } },
-    { key: 'session', storage: secure, slices: { session: ['token'] }, isSession: true },
+    { key: 'session', storage: secure, slices: { session: ['token', 'access'] }, sessionOf },
   ]);
   const change = (slice: keyof typeof initial, value: unknown) => store.dispatch({ type: 'change', slice, value });
   return { store, persistor, storage, secure, change };
@@ -86,6 +88,15 @@ test('changes are written once they have settled, or in the end while they keep 
   expect(storage.setItem).toHaveBeenCalledTimes(3);
 });
 
+test('a phone whose clock is put back writes as soon as ever', async () => {
+  const { persistor, storage, change } = start();
+  await persistor.whenRestored;
+  change('list', ['a']);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(storage.setItem).toHaveBeenCalledTimes(1);
+});
+
 test('a sign-out clears the session at once, after any write on its way', async () => {
   const { persistor, secure, change } = start();
   await persistor.whenRestored;
@@ -125,6 +136,20 @@ test.each([
     expect(after.store.getState()).toMatchObject({ user: { id }, session: token ? { token } : {} });
   },
 );
+
+test('a renewed token that can’t be stored leaves the session', async () => {
+  const { persistor, storage, secure, change } = start();
+  await persistor.whenRestored;
+  change('session', { token: 'abc', access: 'first' });
+  await persistor.flush();
+  secure.setItem.mockImplementation(refuse);
+  change('session', { token: 'abc', access: 'second' });
+  await persistor.flush();
+
+  const after = start(storage, secure);
+  await after.persistor.whenRestored;
+  expect(after.store.getState().session).toEqual({ token: 'abc', access: 'first' });
+});
 
 function breakDown(storage: ReturnType<typeof makeStorage>) {
   storage.setItem.mockImplementation(refuse);

@@ -17,10 +17,10 @@ export interface StoredRecord {
   /** A slice that isn't named is never stored. */
   slices: { readonly [slice: string]: Kept };
   /**
-   * Says who is signed in. It is written with the change itself, not after the changes have settled. Once it empties,
-   * all records belong to somebody who has left.
+   * Marks the record that says who is signed in, and tells its sessions apart. It is written with the change itself, not
+   * after the changes have settled. Once it empties, all records belong to somebody who has left.
    */
-  isSession?: boolean;
+  sessionOf?: (slices: Fields) => unknown;
   /** Too large to be written while somebody types: it waits until the app is left. */
   isWrittenWhenLeft?: boolean;
 }
@@ -54,7 +54,7 @@ export const restorable =
 /** Restores what is stored of a store's slices, then writes what changes in them. */
 export function persist(store: Store<object>, storedRecords: readonly StoredRecord[]): Persistor {
   const records = storedRecords.map(openRecord);
-  const session = records.filter((record) => record.isSession);
+  const session = records.filter((record) => record.sessionOf);
   const settled = records.filter((record) => !record.isWrittenWhenLeft);
   const isSignedOut = (slices: Fields) => session.every((record) => record.isEmpty(slices));
   const getSlices = () => store.getState() as Fields;
@@ -80,7 +80,7 @@ export function persist(store: Store<object>, storedRecords: readonly StoredReco
     // The next person may be there before anything of this is written.
     if (isSignedOut(slices) && !isSignedOut(latest)) isOfAnother = true;
     latest = slices;
-    lastChangeAt = Date.now();
+    lastChangeAt = performance.now();
     if (session.some((record) => record.hasChanged(slices))) {
       void write(settled);
     } else if (!timer) {
@@ -90,7 +90,7 @@ export function persist(store: Store<object>, storedRecords: readonly StoredReco
   };
 
   const writeWhenQuiet = () => {
-    const now = Date.now();
+    const now = performance.now();
     if (now - lastChangeAt >= quietMs || now - firstChangeAt >= longestWaitMs) void write(settled);
     else timer = setTimeout(writeWhenQuiet, lastChangeAt + quietMs - now);
   };
@@ -116,11 +116,12 @@ export function persist(store: Store<object>, storedRecords: readonly StoredReco
   return { whenRestored, flush: () => write(records) };
 }
 
-function openRecord({ key, storage, slices: kept, isSession, isWrittenWhenLeft }: StoredRecord) {
+function openRecord({ key, storage, slices: kept, sessionOf, isWrittenWhenLeft }: StoredRecord) {
   const entries = Object.entries(kept);
   /** The text of each slice, made again only when the slice has changed. */
   const texts = new Map<string, string>();
   let written: Fields = {};
+  let storedSession: unknown;
   let hasFailed = false;
 
   const hasChanged = (slices: Fields) => entries.some(([name, part]) => !isSame(part, written[name], slices[name]));
@@ -135,6 +136,7 @@ function openRecord({ key, storage, slices: kept, isSession, isWrittenWhenLeft }
     written = {};
     try {
       await storage.removeItem(key);
+      storedSession = undefined;
       return true;
     } catch (error) {
       report("can't be removed", error);
@@ -143,7 +145,7 @@ function openRecord({ key, storage, slices: kept, isSession, isWrittenWhenLeft }
   };
 
   return {
-    isSession,
+    sessionOf,
     isWrittenWhenLeft,
     hasChanged,
     remove,
@@ -154,6 +156,7 @@ function openRecord({ key, storage, slices: kept, isSession, isWrittenWhenLeft }
       ),
     markWritten: (slices: Fields) => {
       written = slices;
+      storedSession = sessionOf?.(slices);
     },
 
     /** The stored slices, each put into the one at hand. */
@@ -199,11 +202,12 @@ function openRecord({ key, storage, slices: kept, isSession, isWrittenWhenLeft }
         if (parts.every(({ text }) => text === '{}')) await storage.removeItem(key);
         else await storage.setItem(key, `{"slices":{${parts.map(({ name, text }) => `"${name}":${text}`).join()}}}`);
         hasFailed = false;
+        storedSession = sessionOf?.(slices);
       } catch (error) {
         report("can't be written", error);
         texts.clear();
         // A start without a session asks for the sign-in; one with an earlier session would go on in it.
-        if (isSession) await remove();
+        if (sessionOf && sessionOf(slices) !== storedSession) await remove();
       }
     },
   };

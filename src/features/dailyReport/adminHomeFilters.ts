@@ -44,12 +44,17 @@ interface AdminHomeFiltersState {
   rawFilters: HomeFilters;
   /** The day that was today when the app last looked: a date that is this one goes on with the calendar. */
   today: string;
+  /** Whose schools and positions are chosen, as far as the report has been open. */
+  orgId?: string;
 }
 
 const FOLLOW_TODAY = 'FOLLOW_ADMIN_HOME_TODAY' as const;
 
 /** Phones keep the app open for days: a report that was today's is the new day's. */
-export const followToday = () => ({ type: FOLLOW_TODAY, payload: toISODateString(new Date()) });
+export const followToday = (orgId?: string) => ({
+  type: FOLLOW_TODAY,
+  payload: { today: toISODateString(new Date()), orgId },
+});
 
 type AdminHomeFiltersAction =
   | ReturnType<typeof updateAdminHomeFiltersAction<HomeFilters> | typeof updateAdminHomeRawFilters<HomeFilters>>
@@ -91,15 +96,16 @@ export const adminHomeFiltersReducer = (
     case UPDATE_ADMIN_HOME_FILTERS_BOTH_STATUS:
       return changeBoth(state, { STATUS: action.payload });
     case FOLLOW_TODAY: {
-      const { today } = state;
-      if (today === action.payload) return state;
+      const { today, orgId } = action.payload;
+      if (today === state.today && orgId === state.orgId) return state;
       const follow = (filters: HomeFilters) =>
-        filters.DATE === today ? { ...filters, DATE: action.payload } : filters;
-      return { filters: follow(state.filters), rawFilters: follow(state.rawFilters), today: action.payload };
+        filters.DATE === state.today && today !== state.today ? { ...filters, DATE: today } : filters;
+      return { filters: follow(state.filters), rawFilters: follow(state.rawFilters), today, orgId };
     }
-    // The schools and positions to choose from are now those of this organisation.
+    // Another organisation has other schools and positions. One may come back to the same one from another role.
     case SELECT_ORG_USER_ACTION:
-      return action.payload ? changeBoth(state, { LOCATIONS: [], POSITION_TYPES: [] }) : state;
+      if (!action.payload || action.payload.orgId === state.orgId) return state;
+      return { ...changeBoth(state, { LOCATIONS: [], POSITION_TYPES: [] }), orgId: action.payload.orgId };
     case RESET_ALL_ADMIN_HOME_FILTERS:
     case SET_ACTING_USER_ID:
       return getInitialState();

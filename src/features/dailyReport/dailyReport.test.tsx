@@ -10,8 +10,6 @@ import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
 
 // The list draws more rows by itself.
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const press = (text: string | RegExp) => fireEvent.press(screen.getByText(text));
 const apply = () => press(isIos ? 'Apply' : 'Save');
 const tile = (name: string) => screen.getByRole('button', { name: new RegExp(`^${name}`) });
@@ -76,9 +74,11 @@ test('filters count when they are applied, and are dropped when they are cancell
   act(() => void store.dispatch(selectOrgUserAction(null)));
   // Without an organisation nothing is awaited.
   screen.getByText('No absences found');
-  for (const orgUser of [{ orgId: '20000' } as OrgUser, own]) {
-    act(() => void store.dispatch(selectOrgUserAction(orgUser)));
-  }
+  act(() => void store.dispatch(selectOrgUserAction(own)));
+  await screen.findByText('1 filter applied');
+  act(() => {
+    for (const orgUser of [{ orgId: '20000' } as OrgUser, own]) store.dispatch(selectOrgUserAction(orgUser));
+  });
   await screen.findByText('No filters applied');
 });
 
@@ -152,4 +152,7 @@ test('the report of today is the new day’s on the next morning, and one that w
   act(() => goBack());
   await waitFor(() => expect(asked().at(-1)).toMatchObject({ date: '2026-03-07' }));
   screen.getByText('Today');
+  setDate(new Date('2026-03-08T06:30:00'));
+  act(() => changeAppState('active'));
+  await waitFor(() => expect(asked().at(-1)).toMatchObject({ date: '2026-03-08' }));
 });

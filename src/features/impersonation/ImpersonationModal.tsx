@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { resetActingUserId } from '#/core/store/actions';
-import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FloatingModal } from '#/ui/modals/FloatingModal';
 import { colorsV2 } from '#/ui/theme/colors';
@@ -20,14 +18,9 @@ export const ImpersonationModal = ({ isActive, onClose }: Props) => (
 );
 
 const Choice = ({ close }: { close: () => void }) => {
-  const dispatch = useAppDispatch();
   const actingUserId = useActingUserId();
   const [text, setText] = useState('');
-  const { impersonate, isLoading, problem } = useImpersonate(close);
-  const stop = () => {
-    close();
-    dispatch(resetActingUserId());
-  };
+  const { impersonate, stop, isLoading, problem } = useImpersonate(close);
   const hint = actingUserId
     ? `Change impersonation... (current: ${actingUserId})`
     : "Set impersonated user's ID (not org user ID)";

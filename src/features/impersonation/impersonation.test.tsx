@@ -1,7 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { isIos } from '#/core/platform';
 import { dispatch } from '#/core/routes/navigationRef';
 import { mainRouteNavigationAction } from '#/core/routes/routeNames';
+import { guardWork } from '#/core/session/unsavedWork';
 import { Person } from '#testing/Person';
 import { sara, tom, victor } from '#testing/people';
 import { startAs } from '#testing/startAs';
@@ -55,7 +57,14 @@ test('a system administrator acts as one user, then as another, then as nobody',
   await open();
   expect(field().props.placeholder).toBe(`Change impersonation... (current: ${idOf(tom)})`);
   jest.mocked(dispatch).mockReset();
+  // What was typed as Tom isn't lost unasked, nor left open to be saved as Sara.
+  const endGuard = guardWork(() => true);
+  const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   impersonate(idOf(sara));
+  await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
+  expect(user().userId).toBe(idOf(tom));
+  act(() => ask.mock.calls[0]?.[2]?.[1]?.onPress?.());
+  endGuard();
   await waitFor(() => expect(dispatch).toHaveBeenCalledTimes(1));
   expect(user()).toMatchObject({ userId: idOf(sara), interfaceType: 'SUBSTITUTE_TYPE' });
 

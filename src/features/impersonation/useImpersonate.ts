@@ -3,9 +3,16 @@ import { toUserAccess } from '#/core/access/permissions';
 import { errorText } from '#/core/api/errors';
 import { dispatch as navigationDispatch } from '#/core/routes/navigationRef';
 import { mainRouteNavigationAction } from '#/core/routes/routeNames';
+import { stopWaiting } from '#/core/routes/whenPageIsThere';
 import type { Me } from '#/core/session/person';
-import { populateImpersonatedUserData, setActingUserId, updateUserAccessAction } from '#/core/store/actions';
-import { useAppDispatch } from '#/core/store/rootState';
+import { leaveWork } from '#/core/session/unsavedWork';
+import {
+  populateImpersonatedUserData,
+  resetActingUserId,
+  setActingUserId,
+  updateUserAccessAction,
+} from '#/core/store/actions';
+import { useAppStore } from '#/core/store/rootState';
 import { toISODateString } from '#/core/time/dates';
 import { useIsMounted } from '#/ui/useIsMounted';
 
@@ -14,19 +21,26 @@ import { useIsMounted } from '#/ui/useIsMounted';
  * nothing changes for an id that nobody has.
  */
 export function useImpersonate(close: () => void) {
-  const dispatch = useAppDispatch();
   const [findPerson, { isLoading, isDone, data, error }] = useGetMyUserAccessLazyQuery({ fetchPolicy: 'no-cache' });
   const isMounted = useIsMounted();
 
-  const start = (userId: number, me?: Me) => {
-    dispatch(setActingUserId(userId));
-    if (me?.user) {
-      dispatch(updateUserAccessAction(toUserAccess(me)));
-      dispatch(populateImpersonatedUserData(me.user));
-    }
-    close();
-    navigationDispatch(mainRouteNavigationAction);
-  };
+  const { dispatch, getState } = useAppStore();
+  /** Whatever is open, or waits to be, belongs to whoever is acted as now. */
+  const leave = (go: () => void) =>
+    leaveWork(getState(), () => {
+      stopWaiting();
+      close();
+      go();
+    });
+  const start = (userId: number, me?: Me) =>
+    leave(() => {
+      dispatch(setActingUserId(userId));
+      if (me?.user) {
+        dispatch(updateUserAccessAction(toUserAccess(me)));
+        dispatch(populateImpersonatedUserData(me.user));
+      }
+      navigationDispatch(mainRouteNavigationAction);
+    });
 
   let problem: string | undefined;
   if (error) problem = errorText(error);
@@ -35,6 +49,7 @@ export function useImpersonate(close: () => void) {
   return {
     isLoading,
     problem,
+    stop: () => leave(() => dispatch(resetActingUserId())),
     impersonate: async (userId: number) => {
       // The id 0 stands for nobody: there is no person to look for.
       if (userId === 0) return start(userId);

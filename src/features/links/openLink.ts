@@ -1,11 +1,9 @@
-import type { Action, Store } from 'redux';
 import { assignmentWebLink } from '#/core/constants/app';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { MAIN_ROUTE, SCHEDULE_ROUTE } from '#/core/routes/routeNames';
 import { whenPageIsThere } from '#/core/routes/whenPageIsThere';
-import { updateUserInterfaceTypeAction } from '#/core/store/actions';
-import type { RootState } from '#/core/store/rootState';
+import { type SessionStore, workAs } from '#/core/session/workAs';
 import { t } from '#/core/text';
 import { notify } from '#/ui/notify';
 import { isHeld, triggerNavigationAction } from './triggerNavigationAction';
@@ -19,21 +17,15 @@ const isOutside = () => navigationRef.isReady() && navigationRef.getRootState()?
  * Opens the assignment of a link, such as stands in each of its events in the phone's calendar, in the role that has a
  * page for it. Answers whether there is anything to open: otherwise everything stays as it is.
  */
-export function openLink(
-  { getState, dispatch }: Pick<Store<RootState, Action>, 'getState' | 'dispatch'>,
-  link: string | null | undefined,
-  afterSignIn = isOutside(),
-) {
+export function openLink(store: SessionStore, link: string | null | undefined, afterSignIn = isOutside()) {
   if (!link?.startsWith(assignmentWebLink) || isHeld()) return false;
-  const { interfaceType, availableInterfaceTypes } = getState().user;
-  if (interfaceType !== SUBSTITUTE_TYPE) {
-    if (!availableInterfaceTypes.includes(SUBSTITUTE_TYPE)) {
-      notify({ alertType: 'warn', title: t('Only substitutes can open this assignment.') });
-      return false;
-    }
-    dispatch(updateUserInterfaceTypeAction(SUBSTITUTE_TYPE));
+  if (!store.getState().user.availableInterfaceTypes.includes(SUBSTITUTE_TYPE)) {
+    notify({ alertType: 'warn', title: t('Only substitutes can open this assignment.') });
+    return false;
   }
-  if (afterSignIn) triggerNavigationAction(link, true);
-  else whenPageIsThere(SCHEDULE_ROUTE, () => triggerNavigationAction(link));
+  workAs(store, { role: SUBSTITUTE_TYPE }, () => {
+    if (afterSignIn) triggerNavigationAction(link, true);
+    else whenPageIsThere(SCHEDULE_ROUTE, () => triggerNavigationAction(link));
+  });
   return true;
 }

@@ -12,11 +12,13 @@ import {
   UPGRADE_APP,
 } from '#/core/routes/routeNames';
 import type { Destination, RouteName } from '#/core/routes/routeParams';
+import { closePages } from '#/core/session/unsavedWork';
 
 type Route = Destination | Pick<PartialState<NavigationState>['routes'][number], 'name' | 'state'>;
 
 const holding = (name: RouteName, ...routes: Route[]) => ({ name, state: { index: routes.length - 1, routes } });
-const reset = (...routes: Route[]) => dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+const reset = (...routes: Route[]) =>
+  closePages(() => dispatch(CommonActions.reset({ index: routes.length - 1, routes })));
 
 /** Whoever is on the way out, or has to upgrade first, stays there. */
 const holdingPages: readonly string[] = [LOGOUT_ROUTE, UPGRADE_APP];

@@ -12,12 +12,6 @@ import { usePeople } from './list/usePeople';
 
 const { AdminView, EmployeeView, SubstituteView, AbsVacView, UserResetPassword } = PermissionEnum;
 
-beforeEach(() => {
-  // Lists draw more rows by themselves, and refused queries are logged.
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-});
-
 const button = (name: RegExp | string) => screen.findByRole('button', { name });
 
 /** Opens the page of somebody whom the list has found. */
@@ -96,6 +90,13 @@ test.each<[string, PermissionEnum[], string, string[]]>([
   expect(screen.queryByText('This person is currently inactive')).toBeNull();
 });
 
+test('who may not see administrators finds nothing of one but the name', async () => {
+  const { askedFor } = await openPerson('Alice', 'Moreno', { permissions: [EmployeeView, SubstituteView] });
+  await screen.findByText('No records');
+  expect(screen.getAllByText('Alice Moreno').length).toBeGreaterThan(0);
+  expect(askedFor('GetSubstituteById')).toEqual([]);
+});
+
 test('without the right to see absences nobody asks for them', async () => {
   const { askedFor } = await openPerson('Tom', 'Becker', { permissions: [EmployeeView] });
   await screen.findByText('Comments');
@@ -136,6 +137,9 @@ test('a new password is sent for, or the reason why not is said', async () => {
   backend.control({ fail: { operation: 'ResetPassword', text: 'No address.' } });
   fireEvent.press(await button('Reset'));
   await waitFor(() => expect(banners.slice(1)).toEqual([['error', 'No address.', '']]));
+  backend.control({ lose: { operation: 'ResetPassword' } });
+  fireEvent.press(await button('Reset'));
+  await waitFor(() => expect(banners.at(-1)).toEqual(['warn', 'The email may have been sent', expect.any(String)]));
 });
 
 test('what is missing in a record leaves the page whole', async () => {

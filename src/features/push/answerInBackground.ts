@@ -15,9 +15,9 @@ import { onNotificationActionPress } from './onNotificationActionPress';
 export function answerInBackground(store: Store<RootState, Action>, { whenRestored, flush }: Persistor) {
   onNotificationButton(onNotificationActionPress(store, whenRestored));
   onBackgroundMessage(async (message) => {
-    if (isAndroid) return displayNotification(message);
+    if (isAndroid) await displayNotification(message);
     await whenRestored;
-    // iOS may stop the app as soon as this is over.
+    // The phone may stop the app as soon as this is over.
     await new Promise<void>((onProcessed) => store.dispatch(processMessage({ message, onProcessed })));
     await flush();
   });

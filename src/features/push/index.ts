@@ -1,6 +1,6 @@
 export { answerInBackground } from './answerInBackground';
 export { type NotificationSound, notificationSounds } from './notificationSounds';
-export { openInRole } from './openInRole';
+export { heldRole, openInRole } from './openInRole';
 export { useDeleteUserDeviceMutation } from './operations.generated';
 export { registerFCMDevice } from './registerFCMDevice';
 export { useGetInitialNotification } from './useGetInitialNotification';

@@ -43,7 +43,7 @@ test('a message that comes while the app is open is shown, then processed', asyn
   expect(notifications()).toEqual(isIos ? [] : [['New job', 'pluck.mp3-V2', 'Accept', 'Dismiss']]);
 });
 
-test('in the background Android shows the message; iOS has it processed, and what came of it stored', async () => {
+test('in the background a message is processed, and what came of it stored; Android is shown it, too', async () => {
   let restored = () => {};
   const whenRestored = new Promise<void>((resolve) => (restored = resolve));
   const flush = async () => void happened.push('stored');
@@ -53,6 +53,6 @@ test('in the background Android shows the message; iOS has it processed, and wha
   expect(happened).toEqual([]);
   restored();
   await delivered;
-  expect(happened).toEqual(isIos ? ['processed', 'stored'] : []);
+  expect(happened).toEqual(['processed', 'stored']);
   expect(notifications()).toEqual([['Post', isIos ? undefined : 'default-V2']]);
 });

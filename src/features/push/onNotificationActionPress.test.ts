@@ -7,8 +7,6 @@ import { staleSession } from '#testing/staleSession';
 import { type Backend, startBackend, startPhone } from '#testing/startPhone';
 import { onNotificationActionPress } from './onNotificationActionPress';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
-
 const { SUBSTITUTE_ACCEPT_NEW_JOB, SUBSTITUTE_DECLINE_NEW_JOB } = PUSH_NOTIFICATION_ACTIONS_IDS;
 const organisation = 'Birchwood Community Schools';
 
@@ -57,20 +55,21 @@ test('a dismissed job is remembered for the membership in its district', async (
 });
 
 test.each([
-  ['is the substitute’s, and nobody hears otherwise', false, []],
-  ['may be the substitute’s while the server can’t be asked', true, ['This job may be yours']],
-])('a job whose accept was carried out but not answered %s', async (_, isGoneThen, titles) => {
-  const { backend, job, membership, press } = await setUp();
-  const reach = global.fetch;
-  global.fetch = async (address, init) => {
-    const answer = await reach(address, init);
-    if (!String(init?.body).includes('mutation AcceptVacancy')) return answer;
-    backend.control({ gone: isGoneThen });
-    throw new TypeError('Network request failed');
-  };
-  await press(SUBSTITUTE_ACCEPT_NEW_JOB);
-  expect(backend.district.where('Assignment', { vacancyId: job.id, employeeId: membership.id })).toHaveLength(1);
-  expect([...shown.values()].map(({ title }) => title)).toEqual(titles);
+  ['an accept', SUBSTITUTE_ACCEPT_NEW_JOB, 'AcceptVacancy', 'This job may be yours'],
+  ['a dismissal', SUBSTITUTE_DECLINE_NEW_JOB, 'DismissVacancy', 'This job may have been dismissed'],
+])('%s that was carried out but not answered is no failed one', async (_, buttonId, mutation, doubt) => {
+  for (const isGoneThen of [false, true]) {
+    const { backend, press } = await setUp();
+    const reach = global.fetch;
+    global.fetch = async (address, init) => {
+      const answer = await reach(address, init);
+      if (!String(init?.body).includes(`mutation ${mutation}`)) return answer;
+      backend.control({ gone: isGoneThen });
+      throw new TypeError('Network request failed');
+    };
+    await press(buttonId);
+    expect([...shown.values()].map(({ title }) => title)).toEqual(isGoneThen ? [doubt] : []);
+  }
 });
 
 test.each([

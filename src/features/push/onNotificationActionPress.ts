@@ -1,12 +1,13 @@
+import type { OperationVariables } from '@apollo/client';
 import type { Action, Store } from 'redux';
 import { GetMyUserAccess } from '#/core/access/operations.generated';
 import { errorText } from '#/core/api/errors';
-import { findOut } from '#/core/api/findOut';
+import { findOut, type Outcome } from '#/core/api/findOut';
 import { markGone } from '#/core/api/gone';
 import { postOperation } from '#/core/api/postOperation';
 import { PUSH_NOTIFICATION_ACTIONS_IDS } from '#/core/constants/notifications';
 import { log } from '#/core/log';
-import { getAccessToken } from '#/core/session/getAccessToken';
+import { sendSignedIn } from '#/core/session/getAccessToken';
 import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { toISODateString } from '#/core/time/dates';
@@ -14,14 +15,16 @@ import { type ButtonPress, removeNotification, showNotification } from '#/device
 import {
   AcceptVacancy,
   DismissVacancy,
+  findInterest,
   findOwnAssignment,
-  GetMobileEmployeeSchedulePageInfo,
+  GetAssignmentDays,
   GetVacancyByIdForSub,
+  syncCalendar,
 } from '#/features/jobs';
 import { lookLater } from '#/ui/notifyFailure';
 import { channelOf } from './channels';
 
-const { SUBSTITUTE_ACCEPT_NEW_JOB, SUBSTITUTE_DECLINE_NEW_JOB } = PUSH_NOTIFICATION_ACTIONS_IDS;
+type AppStore = Pick<Store<RootState, Action>, 'getState' | 'dispatch'>;
 
 /** The notifications whose press is being answered. They stay in sight meanwhile, and may be pressed again. */
 const underWay = new Set<string>();
@@ -31,9 +34,10 @@ const underWay = new Set<string>();
  * started the app, so it waits for the stored session.
  */
 export const onNotificationActionPress =
-  ({ getState, dispatch }: Pick<Store<RootState, Action>, 'getState' | 'dispatch'>, whenRestored: Promise<void>) =>
+  (store: AppStore, whenRestored: Promise<void>) =>
   async ({ notification: { id, data }, pressAction }: ButtonPress) => {
-    if (underWay.has(id)) return;
+    const wish = wishes[pressAction.id];
+    if (!wish || underWay.has(id)) return;
     underWay.add(id);
     const tell = (title: string, body: string) =>
       // A press on it opens the job.
@@ -42,42 +46,44 @@ export const onNotificationActionPress =
       );
     try {
       await whenRestored;
-      const token = await getAccessToken(getState, dispatch);
-      const offer = await findOffer(token, data?.ObjectId ?? '');
+      const ask = askAs(store);
+      const offer = await findOffer(ask, data?.ObjectId ?? '');
       void removeNotification(id);
-      if (pressAction.id === SUBSTITUTE_DECLINE_NEW_JOB) await dismiss(token, offer);
-      if (pressAction.id === SUBSTITUTE_ACCEPT_NEW_JOB) {
-        const isKnown = await accept(token, offer);
-        // The list of jobs may lie open behind the notification.
-        if (isKnown) markGone(`Vacancy ${offer.vacancyId}`);
-        else await tell(t('This job may be yours'), lookLater(t('mySchedule')));
-      }
+      const outcome = await wish.send(ask, offer);
+      if (outcome.type === 'failed') throw new Error(outcome.reason ?? t('Please try again.'));
+      // The list of jobs may lie open behind the notification.
+      if (outcome.type === 'done') markGone(`Vacancy ${offer.vacancyId}`);
+      else await tell(t(wish.unknown), lookLater(t(wish.page)));
+      if (wish.send === accept) await syncCalendar(store);
     } catch (error) {
       void removeNotification(id);
       log.error('OnNotificationActionPress Error', { error: String(error) });
-      await tell(
-        t(pressAction.id === SUBSTITUTE_ACCEPT_NEW_JOB ? 'Job not accepted' : 'Job not dismissed'),
-        errorText(error),
-      );
+      await tell(t(wish.failed), errorText(error));
     } finally {
       underWay.delete(id);
     }
   };
 
+type Operation<Data, Variables extends OperationVariables> = Parameters<typeof postOperation<Data, Variables>>[1];
+
+const askAs =
+  ({ getState, dispatch }: AppStore) =>
+  <Data, Variables extends OperationVariables>(operation: Operation<Data, Variables>, variables: Variables) =>
+    sendSignedIn(getState, dispatch, (token) => postOperation(token, operation, variables));
+
+type Ask = ReturnType<typeof askAs>;
 type Offer = Awaited<ReturnType<typeof findOffer>>;
 
 /** The job, and the membership with which the person takes it. The server decides whether it does without either. */
-async function findOffer(token: string, vacancyId: string) {
+async function findOffer(ask: Ask, vacancyId: string) {
   const failures: unknown[] = [];
   const goOnWithout = (message: string) => (error: unknown) => {
     failures.push(error);
     log.error(message, { error: String(error) });
   };
   const now = toISODateString(new Date());
-  const access = await postOperation(token, GetMyUserAccess, { now }).catch(goOnWithout('UserAcess Error'));
-  const vacancy = await postOperation(token, GetVacancyByIdForSub, { vacancyId }).catch(
-    goOnWithout('VacancyQuery Error'),
-  );
+  const access = await ask(GetMyUserAccess, { now }).catch(goOnWithout('UserAcess Error'));
+  const vacancy = await ask(GetVacancyByIdForSub, { vacancyId }).catch(goOnWithout('VacancyQuery Error'));
   // Nobody answers: what is sent now would leave the person in doubt.
   if (!access && !vacancy) throw failures[0];
 
@@ -87,26 +93,54 @@ async function findOffer(token: string, vacancyId: string) {
   return { vacancyId, employeeId: membership?.id, userId: user?.id, job };
 }
 
-const dismiss = (token: string, { vacancyId, employeeId }: Offer) =>
-  postOperation(token, DismissVacancy, { vacancyRejection: { vacancyId, employeeId } });
+async function dismiss(ask: Ask, { vacancyId, employeeId }: Offer): Promise<Outcome<unknown>> {
+  try {
+    return { type: 'done', done: await ask(DismissVacancy, { vacancyRejection: { vacancyId, employeeId } }) };
+  } catch (failure) {
+    return findOut(failure, async () => {
+      const interest = await findInterest({ vacancyId, employeeId }, (variables) =>
+        ask(GetVacancyByIdForSub, variables),
+      );
+      return interest?.isRejected || undefined;
+    });
+  }
+}
 
-/** Answers whether it is known that the job is the person's; it fails when somebody else has it. */
-async function accept(token: string, { vacancyId, employeeId, userId, job }: Offer) {
+/** It fails when somebody else has the job. */
+async function accept(ask: Ask, { vacancyId, employeeId, userId, job }: Offer): Promise<Outcome<unknown>> {
   let failure: unknown;
-  const answer = await postOperation(token, AcceptVacancy, { vacancyAccept: { vacancyId, employeeId } }).catch(
-    (error) => {
-      failure = error;
-    },
-  );
-  if (answer?.vacancy?.acceptVacancy?.id) return true;
+  const answer = await ask(AcceptVacancy, { vacancyAccept: { vacancyId, employeeId } }).catch((error) => {
+    failure = error;
+  });
+  const assignmentId = answer?.vacancy?.acceptVacancy?.id;
+  if (assignmentId) return { type: 'done', done: assignmentId };
   const outcome = await findOut(failure, async () => {
     if (!userId || !job) throw new Error('Nobody to ask for');
-    return findOwnAssignment({ id: userId, job }, (variables) =>
-      postOperation(token, GetMobileEmployeeSchedulePageInfo, variables),
-    );
+    return findOwnAssignment({ id: userId, job }, (variables) => ask(GetAssignmentDays, variables));
   });
-  if (outcome.type === 'failed') {
-    throw new Error(outcome.reason ?? t(failure ? 'Please try again.' : 'assignmentUnavailable'));
-  }
-  return outcome.type === 'done';
+  return outcome.type === 'failed' && !failure ? { ...outcome, reason: t('assignmentUnavailable') } : outcome;
 }
+
+interface Wish {
+  send: (ask: Ask, offer: Offer) => Promise<Outcome<unknown>>;
+  failed: string;
+  unknown: string;
+  /** The page that will tell. */
+  page: string;
+}
+
+/** What the buttons are for. */
+const wishes: { readonly [buttonId: string]: Wish } = {
+  [PUSH_NOTIFICATION_ACTIONS_IDS.SUBSTITUTE_DECLINE_NEW_JOB]: {
+    send: dismiss,
+    failed: 'Job not dismissed',
+    unknown: 'This job may have been dismissed',
+    page: 'availAssignments',
+  },
+  [PUSH_NOTIFICATION_ACTIONS_IDS.SUBSTITUTE_ACCEPT_NEW_JOB]: {
+    send: accept,
+    failed: 'Job not accepted',
+    unknown: 'This job may be yours',
+    page: 'mySchedule',
+  },
+};

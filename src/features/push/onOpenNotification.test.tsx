@@ -217,6 +217,13 @@ test('nobody gets into a role that they do not hold', async () => {
   expect([whereabouts(), store.getState().user.interfaceType]).toEqual([before, EMPLOYEE_TYPE]);
 });
 
+test('what was for a role that somebody has lost opens in the present one', async () => {
+  const { store } = setUp(ADMIN_TYPE, [ADMIN_TYPE]);
+  start(store);
+  await open('19', absence);
+  expect(whereabouts()).toContain('ABSENCE_CREATE_EDIT_FORM_ROUTE editingAbsence');
+});
+
 test('the absence form is told to take the new absence before it opens', async () => {
   const { store, actions } = setUp(ADMIN_TYPE, all);
   start(store);

@@ -34,7 +34,7 @@ import {
 import type { RouteName } from '#/core/routes/routeParams';
 import type { RootState } from '#/core/store/rootState';
 import type { PushMessage, PushMessageData } from '#/device/push';
-import { openInRole, type Target } from './openInRole';
+import { heldRole, openInRole, type Target } from './openInRole';
 
 const { ADMIN_TYPE, EMPLOYEE_TYPE, SUBSTITUTE_TYPE } = UserInterfaceType;
 
@@ -49,7 +49,8 @@ export const onOpenNotification =
   (store: Store<RootState, Action>) =>
   ({ data = {} }: Pick<PushMessage, 'data'>) => {
     if (isIos) StatusBar.setBarStyle('dark-content', true);
-    const role = roles.find(({ reasons }) => reasons.includes(data.NotificationReasonId ?? ''))?.role;
+    const meant = roles.find(({ reasons }) => reasons.includes(data.NotificationReasonId ?? ''))?.role;
+    const role = meant && heldRole(store.getState(), meant);
     if (role) openInRole(store, { role, orgId: data.OrgId, target: targets[role](data) });
   };
 

@@ -9,7 +9,8 @@ import { openVacancy } from '#/core/routes/openVacancy';
 import { returnTo } from '#/core/routes/returnTo';
 import { MAIN_ROUTE } from '#/core/routes/routeNames';
 import type { Destination, RouteName } from '#/core/routes/routeParams';
-import { whenPageIsThere } from '#/core/routes/whenPageIsThere';
+import { whenInside, whenPageIsThere } from '#/core/routes/whenPageIsThere';
+import { closePages } from '#/core/session/unsavedWork';
 import type { RootState } from '#/core/store/rootState';
 import { switchRoleOnNotification } from './switchRoleOnNotification';
 
@@ -29,9 +30,18 @@ interface Opening {
   target?: Target;
 }
 
-/** Takes the person to a page in the role that it is for, if they hold that role. */
-export function openInRole(store: Store<RootState, Action>, { role, orgId, target }: Opening) {
-  if (!switchRoleOnNotification(store)(role, { data: orgId ? { OrgId: orgId } : {} }) || !target) return;
+/** The role that something is for. Whoever doesn't hold it any more looks at it in the present one. */
+export const heldRole = ({ user }: Pick<RootState, 'user'>, role: UserInterfaceType) =>
+  user.availableInterfaceTypes.includes(role) ? role : user.interfaceType;
+
+/** Takes the person to a page in the role and the organisation that it is for, once they can go anywhere. */
+export const openInRole = (store: Store<RootState, Action>, { role, orgId, target }: Opening) =>
+  whenInside(() => {
+    const arrive = () => target && open(store, target);
+    switchRoleOnNotification(store)(role, { data: orgId ? { OrgId: orgId } : {} }, arrive);
+  });
+
+function open(store: Store<RootState, Action>, target: Target) {
   if ('screens' in target) whenPageIsThere(target.page, (shell) => startAnew(target, shell));
   else if ('page' in target) openInShell(target);
   else if ('vacancyId' in target) openVacancy(store, target.vacancyId);
@@ -40,7 +50,9 @@ export function openInRole(store: Store<RootState, Action>, { role, orgId, targe
 
 const stateOf = <Route>(routes: Route[]) => ({ index: routes.length - 1, routes });
 
-function startAnew({ page, screens, isAboveMain }: FreshPage, { key }: NavigationState) {
+const startAnew = (target: FreshPage, shell: NavigationState) => closePages(() => replacePages(target, shell));
+
+function replacePages({ page, screens, isAboveMain }: FreshPage, { key }: NavigationState) {
   const routes = [{ name: page, state: stateOf(screens) }];
   if (isIos) {
     // The reset alone would leave the menu open above the page.

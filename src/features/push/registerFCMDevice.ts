@@ -5,7 +5,7 @@ import { postOperation } from '#/core/api/postOperation';
 import type { RegisterUserDeviceInput } from '#/core/api/schema.generated';
 import { log } from '#/core/log';
 import { isIos } from '#/core/platform';
-import { getAccessToken } from '#/core/session/getAccessToken';
+import { sendSignedIn } from '#/core/session/getAccessToken';
 import {
   LOGOUT_ACTION,
   REGISTER_FCM_DEVICE_ACTION,
@@ -26,13 +26,8 @@ const getUserDeviceData = async () => ({
   operatingSystemVersion: systemVersion,
 });
 
-interface Registration {
-  access_token: string;
-  userDeviceData: RegisterUserDeviceInput;
-}
-
-const registerDevice = ({ access_token, userDeviceData }: Registration) =>
-  postOperation(access_token, RegisterUserDevice, { userDevice: userDeviceData });
+const registerDevice = ({ getState, dispatch }: Store<RootState, Action>, userDevice: RegisterUserDeviceInput) =>
+  sendSignedIn(getState, dispatch, (token) => postOperation(token, RegisterUserDevice, { userDevice }));
 
 type RegisterAction = ReturnType<typeof registerFCMDeviceAction>;
 
@@ -91,8 +86,7 @@ const logFailure = (error: unknown) => log.error('registerFCMDevice Error: ', { 
 function* tellServer(userId: string, firebaseTokenId: string) {
   const hasSession: boolean = yield select(isSignedIn);
   if (!hasSession) return;
-  const { getState, dispatch }: Store<RootState, Action> = yield getContext('store');
-  const access_token: string = yield call(getAccessToken, getState, dispatch);
+  const store: Store<RootState, Action> = yield getContext('store');
   const phone: Awaited<ReturnType<typeof getUserDeviceData>> = yield call(getUserDeviceData);
-  yield call(registerDevice, { access_token, userDeviceData: { ...phone, userId, firebaseTokenId } });
+  yield call(registerDevice, store, { ...phone, userId, firebaseTokenId });
 }

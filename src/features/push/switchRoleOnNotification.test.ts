@@ -15,7 +15,7 @@ test.each<[string, UserInterfaceType, UserInterfaceType, OrgUser | undefined, st
   ['an organisation that they administer', 'EMPLOYEE_TYPE', 'ADMIN_TYPE', undefined, 'south', 'south'],
   ['no organisation, to an administrator', 'EMPLOYEE_TYPE', 'ADMIN_TYPE', undefined, undefined, 'north'],
   ['another organisation than the one they administer just now', 'ADMIN_TYPE', 'ADMIN_TYPE', north, 'south', 'south'],
-  ['an organisation where they only work', 'ADMIN_TYPE', 'EMPLOYEE_TYPE', south, 'east', 'south'],
+  ['an organisation where they only work', 'ADMIN_TYPE', 'EMPLOYEE_TYPE', south, 'east', undefined],
 ])('a message about %s brings the role and a place where it has pages', (_, from, to, selected, OrgId, expected) => {
   const { store } = startPhone();
   for (const action of [

@@ -1,24 +1,21 @@
-import type { Action, Store } from 'redux';
 import { UserInterfaceType } from '#/core/constants/interface';
-import { selectOrgUserAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
-import type { RootState } from '#/core/store/rootState';
+import { type SessionStore, workAs } from '#/core/session/workAs';
 import type { PushMessage } from '#/device/push';
 
 /**
  * Has the person work in the role that a message is for, and in the organisation that it is about, where they administer
- * that. Answers whether they hold the role.
+ * that; then they arrive. Answers whether they hold the role.
  */
 export const switchRoleOnNotification =
-  ({ getState, dispatch }: Pick<Store<Pick<RootState, 'user'>, Action>, 'getState' | 'dispatch'>) =>
-  (role: UserInterfaceType, { data }: Pick<PushMessage, 'data'>) => {
-    const { interfaceType, availableInterfaceTypes, availableAdminOrgUsers, selectedOrgUser } = getState().user;
-    if (interfaceType !== role && !availableInterfaceTypes.includes(role)) return false;
-    let orgUser = data?.OrgId && availableAdminOrgUsers.find(({ organization }) => organization?.id === data.OrgId);
+  (store: SessionStore) =>
+  (role: UserInterfaceType, { data }: Pick<PushMessage, 'data'>, arrive?: () => void) => {
+    const { availableInterfaceTypes, availableAdminOrgUsers, selectedOrgUser } = store.getState().user;
+    if (!availableInterfaceTypes.includes(role)) return false;
+    const administered = (id?: string | object) =>
+      availableAdminOrgUsers.find(({ organization }) => organization?.id === id);
     // Without an organisation an administrator has no pages.
-    if (!orgUser && role === UserInterfaceType.ADMIN_TYPE && !selectedOrgUser?.isAdmin) {
-      orgUser = availableAdminOrgUsers[0];
-    }
-    if (orgUser && orgUser.id !== selectedOrgUser?.id) dispatch(selectOrgUserAction(orgUser));
-    if (interfaceType !== role) dispatch(updateUserInterfaceTypeAction(role));
+    const orgUser =
+      administered(data?.OrgId) ?? administered(selectedOrgUser?.organization?.id) ?? availableAdminOrgUsers[0];
+    workAs(store, role === UserInterfaceType.ADMIN_TYPE ? { role, orgUser } : { role }, arrive);
     return true;
   };

@@ -8,6 +8,7 @@ import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { touchSlop } from '#/ui/theme/touchSlop';
+import { useTextGrowth } from '#/ui/useTextGrowth';
 import { Logo } from './Logo';
 
 interface Props {
@@ -22,8 +23,9 @@ interface Props {
 /** What the pages on which people sign in or ask for a new password have in common. */
 export const EntryPage = ({ title, description, footer, footerScrolls = false, children }: Props) => {
   const { height } = useWindowDimensions();
+  const growth = useTextGrowth();
   // The iOS look stands in the middle, the logo at the same place on all pages, whatever stands below it.
-  const marginTop = isIos ? Math.max(0, (height - USUAL_HEIGHT) / 2) : 0;
+  const marginTop = isIos ? Math.max(0, (height - USUAL_HEIGHT * growth) / 2) : 0;
   const link = (
     <Touchable accessibilityRole="button" hitSlop={touchSlop(LINE)} onPress={footer.onPress} style={styles.footer}>
       <Text style={styles.link}>{footer.label}</Text>
@@ -33,7 +35,8 @@ export const EntryPage = ({ title, description, footer, footerScrolls = false, c
     <SafeAreaView edges={useIsTopmost() ? undefined : ['left', 'right', 'bottom']} style={styles.page}>
       <KeyboardScrollView contentContainerStyle={[styles.content, { marginTop }]}>
         <Logo />
-        <Text accessibilityRole="header" style={styles.title}>
+        {/* It fills the line, and what went wrong must still be in sight below the form. */}
+        <Text accessibilityRole="header" maxFontSizeMultiplier={1} style={styles.title}>
           {title}
         </Text>
         <Text style={styles.description}>{description}</Text>

@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { dispatch as navigationDispatch } from '#/core/routes/navigationRef';
-import { mainRouteNavigationAction } from '#/core/routes/routeNames';
+import { UserInterfaceType } from '#/core/constants/interface';
 import type { OrgUser } from '#/core/session/person';
-import { selectOrgUserAction } from '#/core/store/actions';
-import { useAppDispatch } from '#/core/store/rootState';
+import { workAs } from '#/core/session/workAs';
+import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
@@ -12,11 +11,7 @@ import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { useLineLimit } from '#/ui/useLineLimit';
 
 export const OrganizationItem = ({ orgUser }: { orgUser: OrgUser }) => {
-  const dispatch = useAppDispatch();
-  const onSelect = () => {
-    dispatch(selectOrgUserAction(orgUser));
-    navigationDispatch(mainRouteNavigationAction);
-  };
+  const store = useAppStore();
   return (
     <View style={styles.row}>
       <View style={styles.texts}>
@@ -31,7 +26,7 @@ export const OrganizationItem = ({ orgUser }: { orgUser: OrgUser }) => {
         accessibilityLabel={`${t('select')} ${orgUser.organization.name}`}
         disabled={!orgUser.isAdmin}
         backgroundColor={orgUser.isAdmin ? colors.deepBlue : 'rgba(5, 0, 57, 0.6)'}
-        onPress={onSelect}
+        onPress={() => workAs(store, { role: UserInterfaceType.ADMIN_TYPE, orgUser })}
         width={getResponsiveValue(88)}
       />
     </View>

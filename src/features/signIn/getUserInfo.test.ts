@@ -11,7 +11,7 @@ import { type PhoneOptions, startPhone } from '#testing/startPhone';
 jest.mock('#/core/routes/navigationRef', () => ({
   dispatch: jest.fn(),
   navigate: jest.fn(),
-  navigationRef: { isReady: () => false },
+  navigationRef: { isReady: () => false, getRootState: () => undefined },
 }));
 
 const tokens = { access_token: 'access', refresh_token: 'refresh' };

@@ -1,11 +1,14 @@
 import type { ApolloClient } from '@apollo/client';
 import { call, getContext, put, select } from 'redux-saga/effects';
 import { GetMyUserAccess, type GetMyUserAccessQuery } from '#/core/access/operations.generated';
+import { networkIsBack } from '#/core/api/connection';
 import { postOperation } from '#/core/api/postOperation';
-import { UserInterfaceType } from '#/core/constants/interface';
-import { dispatch } from '#/core/routes/navigationRef';
-import { adminSelectRoleNavigationAction, mainRouteNavigationAction } from '#/core/routes/routeNames';
-import type { OrgUser } from '#/core/session/person';
+import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
+import { adminSelectRoleNavigationAction, MAIN_ROUTE, mainRouteNavigationAction } from '#/core/routes/routeNames';
+import { stopWaiting } from '#/core/routes/whenPageIsThere';
+import { interfaceTypesOf } from '#/core/session/interfaceTypesOf';
+import { discardWork } from '#/core/session/unsavedWork';
+import { followServer, hasToChooseOrganisation, type SessionStore } from '#/core/session/workAs';
 import {
   logoutAction,
   selectOrgUserAction,
@@ -44,24 +47,42 @@ export function* getUserInfo(accessToken: string, link: string | null | undefine
   const interfaceTypes = interfaceTypesOf(orgUsers);
   // Since the last sign-out the phone's calendar has got other events.
   if (!goesOn) yield* restoreDeviceSettings();
-  yield put(updateUserInterfaceTypeAction(interfaceTypes[0] ?? null));
-  yield put(updateAvailableInterfaceTypesAction(interfaceTypes));
-  const [first, ...others] = orgUsers;
-  if (first && others.length === 0) {
-    yield put(selectOrgUserAction(first));
-    yield put(selectOrgUserExternalIdAction(first.externalId ?? ''));
+  const store: SessionStore = yield getContext('store');
+  const admins = orgUsers.filter((orgUser) => orgUser.isAdmin);
+  if (goesOn && me?.user) {
+    followServer(store, { ...me.user, isSystemAdministrator: me.isSystemAdministrator });
+  } else {
+    yield put(updateUserInterfaceTypeAction(interfaceTypes[0] ?? null));
+    yield put(updateAvailableInterfaceTypesAction(interfaceTypes));
+    const [first, ...others] = orgUsers;
+    if (first && others.length === 0) {
+      yield put(selectOrgUserAction(first));
+      yield put(selectOrgUserExternalIdAction(first.externalId ?? ''));
+    } else if (admins.length === 1) {
+      yield put(selectOrgUserAction(admins[0] ?? null));
+    }
   }
   yield put(submissionEnded(form));
 
-  if (openLink(yield getContext('store'), link, true)) return;
-  const [admin, ...otherAdmins] = orgUsers.filter((orgUser) => orgUser.isAdmin);
-  if (otherAdmins.length > 0) {
-    dispatch(adminSelectRoleNavigationAction);
+  const hasToChoose = hasToChooseOrganisation({ ...store.getState().user, availableAdminOrgUsers: admins });
+  if (goesOn && !hasToChoose && isAbovePages()) {
+    // The page that the sign-in has covered is still there, with what was typed.
+    navigate(MAIN_ROUTE);
+    // What couldn't be asked for without a session can be now.
+    networkIsBack();
+    openLink(store, link);
     return;
   }
-  if (admin) yield put(selectOrgUserAction(admin));
-  dispatch(mainRouteNavigationAction);
+  // Pages that are still open belong to somebody else.
+  discardWork(
+    () =>
+      openLink(store, link, true) ||
+      dispatch(hasToChoose ? adminSelectRoleNavigationAction : mainRouteNavigationAction),
+  );
 }
+
+const isAbovePages = () =>
+  navigationRef.isReady() && navigationRef.getRootState()?.routes.some(({ name }) => name === MAIN_ROUTE);
 
 /**
  * Where a session has run out instead of being ended, the next to sign in may be another person. Answers whether it is
@@ -76,6 +97,7 @@ function* forgetAnybodyElse(before: RootState, form: string, userId?: string) {
   if (lastId === userId && !user.impersonation.actingUserId) return user.interfaceType !== null;
   yield call(leavePhone, before);
   yield put(logoutAction());
+  stopWaiting();
   yield put(submissionStarted(form));
   yield put(updateAuthCredentialsAction(auth.credentials));
   yield put(updateAuthRefreshTokenAction(auth.refreshToken));
@@ -84,9 +106,3 @@ function* forgetAnybodyElse(before: RootState, form: string, userId?: string) {
   client.resetStore().catch(() => {});
   return false;
 }
-
-const interfaceTypesOf = (orgUsers: OrgUser[]) => [
-  ...(orgUsers.some((orgUser) => orgUser.isAdmin) ? [UserInterfaceType.ADMIN_TYPE] : []),
-  ...(orgUsers.some((orgUser) => orgUser.isEmployee) ? [UserInterfaceType.EMPLOYEE_TYPE] : []),
-  ...(orgUsers.some((orgUser) => orgUser.isReplacementEmployee) ? [UserInterfaceType.SUBSTITUTE_TYPE] : []),
-];

@@ -21,8 +21,6 @@ const type = (field: string, text: string) => fireEvent.changeText(screen.getByP
 const press = (button: string) => fireEvent.press(screen.getByText(button));
 const isClosed = (button: string) => screen.getByRole('button', { name: button }).props.accessibilityState.disabled;
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 test('an address leads to the password, and a waiting link comes along', async () => {
   const { route } = openSignIn();
   act(() => navigate(SSO_CHECK, { link: 'https://velmora.test/job' }));
@@ -194,6 +192,8 @@ test.each([
 ])('a start where %s', async (_, before, route, params) => {
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('https://velmora.test/job');
   const { store } = openSignIn(MAIN_ROUTE, before);
+  // The server would refuse a made-up token.
+  global.fetch = () => new Promise(() => {});
   await act(async () => void store.dispatch(onAuthAction()));
   expect(navigationRef.getCurrentRoute()).toMatchObject({ name: route, params });
   expect(Boolean(store.getState().auth.refreshToken)).toBe(route === MAIN_ROUTE);

@@ -1,8 +1,8 @@
-import { useContext, useState } from 'react';
+import { useContext } from 'react';
 import { useGetMyUserAccessQuery } from '#/core/access/operations.generated';
 import { skipToken } from '#/core/api/queryLayer';
 import { UserContext } from '#/core/session/contexts';
-import { toISODateString } from '#/core/time/dates';
+import { useToday } from '#/core/time/useToday';
 
 /**
  * The memberships in which the signed-in person is an administrator. The page that shows them has no way back, so
@@ -10,7 +10,7 @@ import { toISODateString } from '#/core/time/dates';
  */
 export function useAdminOrgUsers() {
   const known = useContext(UserContext);
-  const [now] = useState(() => toISODateString(new Date()));
+  const now = useToday();
   const query = useGetMyUserAccessQuery({ variables: known ? skipToken : { now } });
   const user = known ?? query.data?.userAccess?.me?.user;
   return {

@@ -4,6 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { navigate } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE, LOGOUT_ROUTE } from '#/core/routes/routeNames';
+import { leaveWork } from '#/core/session/unsavedWork';
+import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { AndroidImpersonationNavigationButton } from '#/features/impersonation';
 import { Button } from '#/ui/Button';
@@ -18,11 +20,12 @@ import { RoleSelector } from './RoleSelector';
 import { useDrawerRoutes } from './useAndroidRoleNavigation';
 
 /** The menu of the role. It isn't drawn again while the drawer only opens and closes. */
-export const Drawer = ({ state, navigation }: DrawerContentComponentProps) => (
-  <Menu names={state.routeNames} focused={state.routes[state.index]?.name} getState={navigation.getState} />
+export const Drawer = ({ state }: DrawerContentComponentProps) => (
+  <Menu names={state.routeNames} focused={state.routes[state.index]?.name} />
 );
 
 const Menu = (pages: Pages) => {
+  const store = useAppStore();
   const routes = useDrawerRoutes();
   const { role, canSwitchOrganisation } = useRoles();
   const list = useRef<ScrollView>(null);
@@ -55,7 +58,7 @@ const Menu = (pages: Pages) => {
           width="100%"
           backgroundColor={colors.red}
           borderColor={colors.red}
-          onPress={() => navigate(LOGOUT_ROUTE)}
+          onPress={() => leaveWork(store.getState(), () => navigate(LOGOUT_ROUTE))}
         />
       </View>
     </SafeAreaView>

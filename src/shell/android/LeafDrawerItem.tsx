@@ -1,8 +1,9 @@
-import { DrawerActions, type NavigationState } from '@react-navigation/native';
+import { DrawerActions } from '@react-navigation/native';
 import { dispatch as navigateBy } from '#/core/routes/navigationRef';
 import { useAppDispatch } from '#/core/store/rootState';
 import { nextFrame } from '#/core/utils/nextFrame';
-import { openPage } from '../openPage';
+import { getPages } from '../getPages';
+import { openPage, prepareFor } from '../openPage';
 import type { FilteredNavigationItem } from '../roleTables';
 import { DrawerRow } from './DrawerRow';
 import type { LeafRoute } from './structuredRoutes';
@@ -11,7 +12,6 @@ import type { LeafRoute } from './structuredRoutes';
 export interface Pages {
   names: readonly string[];
   focused?: string;
-  getState: () => NavigationState;
 }
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
   isIndented?: boolean;
 }
 
-export function LeafDrawerItem({ route, pages: { names, focused, getState }, isIndented }: Props) {
+export function LeafDrawerItem({ route, pages: { names, focused }, isIndented }: Props) {
   const dispatch = useAppDispatch();
   const { label, name, onPress } = route.value;
   if (route.type === 'actionOnly') {
@@ -31,8 +31,10 @@ export function LeafDrawerItem({ route, pages: { names, focused, getState }, isI
   const open = async () => {
     navigateBy(DrawerActions.closeDrawer());
     await nextFrame();
-    onPress?.(dispatch);
-    openPage(getState(), route.value);
+    const pages = getPages();
+    if (!pages) return;
+    prepareFor(pages, { route: name, onPress }, dispatch);
+    openPage(pages, route.value);
   };
   return <DrawerRow label={label} isFocused={focused === name} isIndented={isIndented} onPress={open} />;
 }

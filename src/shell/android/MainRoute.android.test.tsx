@@ -7,9 +7,11 @@ import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import {
   ADMIN_ADD_ROUTE,
   ADMIN_HOME_ROUTE,
+  ADMIN_PEOPLE_ROUTE_ADMIN,
   ADMIN_SELECT_ORG_USER_ROUTE,
   EMPLOYEE_ABSENCE_MAIN_ROUTE,
   EMPLOYEE_ABSENCE_ROUTE,
+  MAIN_ROUTE,
 } from '#/core/routes/routeNames';
 import { updateUserAccessAction } from '#/core/store/actions';
 import { openAppAs, press } from '#testing/openAppAs';
@@ -70,6 +72,21 @@ test('a row opens its page at the first screen, stands out while it is in front,
   }
 });
 
+test('what a message has opened deep in a page is left by the page’s row, and by Back for the main page', async () => {
+  const { route } = await openAdministrator();
+  const people = {
+    name: ADMIN_PEOPLE_ROUTE_ADMIN,
+    state: { index: 1, routes: [{ name: 'first' }, { name: 'deeper' }] },
+  };
+  const routes = [{ name: MAIN_ROUTE }, { name: MAIN_ROUTE, state: { routes: [people] } }];
+  act(() => navigationRef.resetRoot({ index: 1, routes }));
+  expect(route()?.name).toBe('deeper');
+  await press(screen.getAllByRole('button', { name: 'People' }).at(-1) as never);
+  expect(route()?.name).toBe('first');
+  act(() => navigationRef.goBack());
+  expect(navigationRef.getRootState()?.routes).toHaveLength(1);
+});
+
 test('the bell closes the menu, also above the notifications themselves', async () => {
   await openAppAs(sara);
   const [bell] = await screen.findAllByRole('button', { name: /^Notifications, / });
@@ -115,9 +132,14 @@ test('a row whose page the person may not see is left out', async () => {
 
 describe('a person with several roles and organisations', () => {
   test.each([
-    ['EMPLOYEE_TYPE', 'Admin', ADMIN_SELECT_ORG_USER_ROUTE, ['userChangedRole', 'UPDATE_USER_INTERFACE_TYPE_ACTION']],
-    ['ADMIN_TYPE', 'Admin', ADMIN_SELECT_ORG_USER_ROUTE, ['UPDATE_USER_INTERFACE_TYPE_ACTION']],
-    ['EMPLOYEE_TYPE', 'Employee', 'first', ['SELECT_USER_ORG_ACTION', 'UPDATE_USER_INTERFACE_TYPE_ACTION']],
+    [
+      'EMPLOYEE_TYPE',
+      'Admin',
+      ADMIN_SELECT_ORG_USER_ROUTE,
+      ['userChangedRole', 'reset', 'UPDATE_USER_INTERFACE_TYPE_ACTION'],
+    ],
+    ['ADMIN_TYPE', 'Admin', ADMIN_SELECT_ORG_USER_ROUTE, []],
+    ['EMPLOYEE_TYPE', 'Employee', 'first', []],
   ] as const)('in the role %s chooses %s', async (role, choice, page, sent) => {
     const { actions, route } = await openAs(grace, { role });
     openMenu();

@@ -3,9 +3,8 @@ import { use, useState } from 'react';
 import type { UserInterfaceType } from '#/core/constants/interface';
 import { dispatch as navigateBy } from '#/core/routes/navigationRef';
 import { UserContext } from '#/core/session/contexts';
-import { updateUserInterfaceTypeAction } from '#/core/store/actions';
-import { useAppDispatch } from '#/core/store/rootState';
-import { userChangedRole } from '#/core/store/userChangedRole';
+import { workAs } from '#/core/session/workAs';
+import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { nextFrame } from '#/core/utils/nextFrame';
 import { ChoiceDialog } from '#/ui/modals/ChoiceDialog';
@@ -15,17 +14,15 @@ import { DrawerRow } from './DrawerRow';
 /** Switches between the roles of a person who has several. */
 export function RoleSelector() {
   const [isOpen, setIsOpen] = useState(false);
-  const dispatch = useAppDispatch();
-  const { role, options, canSwitchRole, selectMembershipFor } = useRoles();
+  const store = useAppStore();
+  const { role, options, canSwitchRole } = useRoles();
   if (!use(UserContext) || !canSwitchRole) return null;
 
   const choose = async (choice: UserInterfaceType) => {
     navigateBy(DrawerActions.closeDrawer());
     await nextFrame();
-    if (choice !== role) dispatch(userChangedRole());
     // Also for the role that one has: so an administrator can choose the organisation anew.
-    selectMembershipFor(choice);
-    dispatch(updateUserInterfaceTypeAction(choice));
+    workAs(store, { role: choice });
   };
 
   return (

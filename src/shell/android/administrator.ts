@@ -39,7 +39,7 @@ const { AbsVacSave, AbsVacVerify, AbsVacView, AdminView, EmployeeView, Substitut
   PermissionEnum;
 
 export const ADMIN_PAGES: PageRow[] = [
-  { name: ADMIN_HOME_ROUTE, Component: AdminHome },
+  { name: ADMIN_HOME_ROUTE, Component: AdminHome, permission: [AbsVacView] },
   { name: ADMIN_ADD_ROUTE, Component: AdminAbsence, permission: [AbsVacView], startsOver: true },
   { name: ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE, Component: AdminVacancy, permission: [AbsVacSave] },
   { name: NOTIFICATIONS_ROUTE_ADMIN, Component: Notifications },

@@ -7,6 +7,7 @@ import {
   EMPLOYEE_ABSENCE_ROUTE,
   EMPLOYEE_PTO_BALANCES_STACK,
   EMPLOYEE_SCHEDULE_ROUTE,
+  EMPLOYEE_TIMESHEETS_HISTORY_STACK,
   EMPLOYEE_TIMESHEETS_V2,
   MY_BARCODE_ROUTE,
   NOTIFICATION_SETTINGS_ROUTE_EMPLOYEE,
@@ -23,6 +24,7 @@ import {
   EmployeeAbsence,
   EmployeePTOBalances,
   EmployeeSchedule,
+  EmployeeTimesheetsHistoryStack,
   EmployeeTimesheetsV2Stack,
   MyBarcode,
   NotificationSettings,
@@ -48,6 +50,11 @@ export const EMPLOYEE_PAGES: PageRow[] = [
   { name: MY_BARCODE_ROUTE, Component: MyBarcode, predicate: showWhen('can-use-kiosk') },
   { name: CLOCK_STACK, Component: TimeClock, predicate: showWhen('clock') },
   { name: CHECKIN_STACK, Component: CheckInStack, predicate: showWhen('presence') },
+  {
+    name: EMPLOYEE_TIMESHEETS_HISTORY_STACK,
+    Component: EmployeeTimesheetsHistoryStack,
+    predicate: showWhen('timesheet-v1'),
+  },
   { name: EMPLOYEE_TIMESHEETS_V2, Component: EmployeeTimesheetsV2Stack, predicate: showWhen('timesheet-v2') },
 ];
 
@@ -74,6 +81,7 @@ export const EMPLOYEE_STRUCTURED_ROUTES: StructuredRoute[] = [
     onPress: (dispatch) => dispatch(resetClock()),
   },
   { label: t('myBarcode'), name: MY_BARCODE_ROUTE, predicate: showWhen('can-use-kiosk') },
+  { label: t('Timesheets'), name: EMPLOYEE_TIMESHEETS_HISTORY_STACK, predicate: showWhen('timesheet-v1') },
   {
     label: t('Timesheets'),
     name: EMPLOYEE_TIMESHEETS_V2,

@@ -37,6 +37,12 @@ test.each([
     'My Schedule, Create Absence, Time clock, My Barcode, Timesheets, Bulletin Board, My PTO Balances, Substitute preferences, Notifications, My Profile (Edit Profile, Notification Preferences)',
   ],
   [
+    'clara.ramos@birchwood.test',
+    'EMPLOYEE_TYPE',
+    undefined,
+    'My Schedule, Create Absence, Time clock, My Barcode, Timesheets, Bulletin Board, My PTO Balances, Substitute preferences, Notifications, My Profile (Edit Profile, Notification Preferences)',
+  ],
+  [
     'sara.lindgren@cedarvalley.test',
     'SUBSTITUTE_TYPE',
     undefined,

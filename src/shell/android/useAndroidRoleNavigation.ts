@@ -2,7 +2,7 @@ import { useCanDo, useUserAccess, useUserInterfaceType } from '#/core/access/use
 import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import type { UserState } from '#/core/session/user';
-import { type NavigationFilter, permittedRows } from '../roleTables';
+import { type NavigationFilter, permittedRows, withFirstPage } from '../roleTables';
 import { useNavigationFilter } from '../useNavigationFilter';
 import { ADMIN_PAGES, ADMIN_STRUCTURED_ROUTES } from './administrator';
 import { EMPLOYEE_PAGES, EMPLOYEE_STRUCTURED_ROUTES } from './employee';
@@ -42,7 +42,9 @@ const usePerson = (): Person => ({
 
 export function useAndroidRoleNavigation() {
   if (isIos) throw new Error('useAndroidRoleNavigation called outside of android');
-  return setRoleNavigationAndroid(usePerson());
+  const person = usePerson();
+  const { pages } = setRoleNavigationAndroid(person);
+  return { pages: person.userAccess ? pages : withFirstPage(pages) };
 }
 
 export const useDrawerRoutes = () => permittedRows(setStructuredRoleNavigationAndroid(usePerson()), useCanDo());

@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
-import { useCanDo } from '#/core/access/useCanDo';
+import { useCanDo, useUserInterfaceType } from '#/core/access/useCanDo';
 import { permittedPages } from '../roleTables';
 import { usePreparedPages } from '../usePreparedPages';
 import { returnToLast } from './returnToLast';
@@ -13,6 +13,7 @@ const Tabs = createBottomTabNavigator<ParamListBase>();
 export const InnerNavigator = () => {
   const pages = permittedPages(useIosRoleNavigation().pages, useCanDo());
   usePreparedPages(pages);
+  const role = useUserInterfaceType();
   return (
     <Tabs.Navigator
       backBehavior="history"
@@ -25,6 +26,8 @@ export const InnerNavigator = () => {
           key={name}
           name={name}
           component={Component}
+          // A page that the next role has, too, starts anew: what was opened in it belongs to the role before.
+          navigationKey={role ?? undefined}
           listeners={({ navigation }) => ({ blur: () => startsOver && startOver(navigation.getState(), name) })}
         />
       ))}

@@ -8,11 +8,11 @@ import { IosImpersonationNavigationButton } from '#/features/impersonation';
 import { PageTitle } from '#/ui/ios/PageTitle';
 import { ScreenWrapper } from '#/ui/page/ScreenWrapper';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { getPages } from '../getPages';
 import { navigateHelpCenter } from '../navigateHelpCenter';
-import { openPage } from '../openPage';
+import { openPage, prepareFor } from '../openPage';
 import { permittedRows } from '../roleTables';
 import { useRoles } from '../useRoles';
-import { getPages } from './getPages';
 import { MoreRow } from './MoreRow';
 import { RoleSelector } from './RoleSelector';
 import type { DrawerRow } from './rows';
@@ -24,10 +24,11 @@ export function MoreDrawer() {
   const dispatch = useAppDispatch();
   const drawerMenuItems = permittedRows(useIosRoleNavigation().drawerMenuItems, useCanDo());
   const { canSwitchOrganisation } = useRoles();
-  const open = ({ route, resetOnNavigate, onPress }: DrawerRow) => {
-    onPress?.(dispatch);
+  const open = (row: DrawerRow) => {
     const pages = getPages();
-    if (pages) openPage(pages, { name: route, resetOnNavigate });
+    if (!pages) return;
+    prepareFor(pages, row, dispatch);
+    openPage(pages, { name: row.route, resetOnNavigate: row.resetOnNavigate });
   };
   return (
     <ScreenWrapper>

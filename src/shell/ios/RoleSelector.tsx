@@ -3,9 +3,9 @@ import { DrawerActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { PickerSelectorType, type UserInterfaceType } from '#/core/constants/interface';
 import { dispatch as navigateBy } from '#/core/routes/navigationRef';
-import { toggleUiTypePickerAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
-import { userChangedRole } from '#/core/store/userChangedRole';
+import { workAs } from '#/core/session/workAs';
+import { toggleUiTypePickerAction } from '#/core/store/actions';
+import { useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { nextFrame } from '#/core/utils/nextFrame';
 import { WheelPanel } from '#/ui/pickers/WheelPanel';
@@ -14,15 +14,15 @@ import { MoreRow } from './MoreRow';
 
 /** Switches between the roles of a person who has several. Only "Done" does it: whatever else closes the panel drops the choice. */
 export function RoleSelector() {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
   const isOpen = useAppSelector((state) => state.user.uiTypePickerOpened);
-  const { role, options, canSwitchRole, selectMembershipFor } = useRoles();
+  const { role, options, canSwitchRole } = useRoles();
   const [turned, setTurned] = useState<{ from: UserInterfaceType | null; to: UserInterfaceType | null }>();
   // A notification may have changed the role since the panel was last open.
   const choice = turned?.from === role ? turned.to : role;
 
   const toggle = (open: boolean) => {
-    dispatch(toggleUiTypePickerAction({ isOpen: open, type: PickerSelectorType.ROLE }));
+    store.dispatch(toggleUiTypePickerAction({ isOpen: open, type: PickerSelectorType.ROLE }));
     setTurned(undefined);
   };
 
@@ -35,12 +35,9 @@ export function RoleSelector() {
   const choose = async () => {
     toggle(false);
     await nextFrame();
-    if (choice && choice !== role) {
-      dispatch(userChangedRole());
-      selectMembershipFor(choice);
-    }
-    if (choice) dispatch(updateUserInterfaceTypeAction(choice));
-    navigateBy(DrawerActions.closeDrawer());
+    const closeMenu = () => navigateBy(DrawerActions.closeDrawer());
+    if (choice && choice !== role) workAs(store, { role: choice }, closeMenu);
+    else closeMenu();
   };
 
   if (!canSwitchRole) return null;

@@ -5,7 +5,8 @@ import { UserInterfaceType } from '#/core/constants/interface';
 import { navigate } from '#/core/routes/navigationRef';
 import { LOGOUT_ROUTE } from '#/core/routes/routeNames';
 import { UserContext } from '#/core/session/contexts';
-import { useAppSelector } from '#/core/store/rootState';
+import { leaveWork } from '#/core/session/unsavedWork';
+import { useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
@@ -20,6 +21,7 @@ const roleLabels = {
 
 /** The foot of "More": who is signed in, and the way out. */
 export function SignedInAs() {
+  const store = useAppStore();
   const user = use(UserContext);
   const role = useUserInterfaceType();
   const organisation = useAppSelector((state) => state.user.selectedOrgUser?.organization?.name);
@@ -37,7 +39,7 @@ export function SignedInAs() {
       {role === UserInterfaceType.ADMIN_TYPE && <Text style={styles.text}>{organisation}</Text>}
       <Button
         label={t('logout')}
-        onPress={() => navigate(LOGOUT_ROUTE)}
+        onPress={() => leaveWork(store.getState(), () => navigate(LOGOUT_ROUTE))}
         backgroundColor={colors.red}
         width="100%"
         style={styles.button}

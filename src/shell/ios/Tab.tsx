@@ -3,9 +3,9 @@ import { useAppDispatch } from '#/core/store/rootState';
 import { NotificationsCountContext } from '#/core/unread/contexts';
 import { nextFrame } from '#/core/utils/nextFrame';
 import { bellLabel, UnreadDot } from '#/ui/UnreadDot';
-import { goToPage, popToFirst } from '../openPage';
+import { getPages } from '../getPages';
+import { goToPage, popToFirst, prepareFor } from '../openPage';
 import type { FilteredNavigationItem, PageRow } from '../roleTables';
-import { getPages } from './getPages';
 import type { TabRow } from './rows';
 import { startOver } from './startOver';
 import { TabButton } from './TabButton';
@@ -21,7 +21,7 @@ interface Props {
 
 export function Tab({ tab, page, isFocused, isLit, lightUp }: Props) {
   const dispatch = useAppDispatch();
-  const { name, route, icon, countsUnread, paramsInFront, onPress } = tab.value;
+  const { name, route, icon, countsUnread, paramsInFront } = tab.value;
   const count = use(NotificationsCountContext);
   const unread = countsUnread ? count : undefined;
 
@@ -30,7 +30,7 @@ export function Tab({ tab, page, isFocused, isLit, lightUp }: Props) {
     await nextFrame();
     const pages = getPages();
     if (!pages) return;
-    onPress?.(dispatch);
+    prepareFor(pages, tab.value, dispatch);
     if (page?.startsOver) startOver(pages, route);
     for (const other of pages.routes) {
       if (other.name !== route || isFocused) popToFirst(other.state);

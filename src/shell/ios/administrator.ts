@@ -64,7 +64,7 @@ export const ADMIN_TABS: TabRow[] = [
 ];
 
 export const ADMIN_PAGES: PageRow[] = [
-  { name: ADMIN_HOME_ROUTE, Component: AdminHome },
+  { name: ADMIN_HOME_ROUTE, Component: AdminHome, permission: [AbsVacView] },
   { name: ADMIN_ADD_ROUTE, Component: AdminAbsence, permission: [AbsVacView], startsOver: true },
   { name: ADMIN_TASKS_ROUTE, Component: AdminTasks },
   { name: NOTIFICATIONS_ROUTE_ADMIN, Component: Notifications },

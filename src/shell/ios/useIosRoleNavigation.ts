@@ -2,7 +2,7 @@ import { useUserAccess, useUserInterfaceType } from '#/core/access/useCanDo';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import type { UserState } from '#/core/session/user';
-import type { Conditions, NavigationFilter } from '../roleTables';
+import { type Conditions, type NavigationFilter, withFirstPage } from '../roleTables';
 import { useNavigationFilter } from '../useNavigationFilter';
 import { ADMIN_DRAWER_MENU_ITEMS, ADMIN_PAGES, ADMIN_TABS } from './administrator';
 import { EMPLOYEE_DRAWER_MENU_ITEMS, EMPLOYEE_PAGES, EMPLOYEE_TABS } from './employee';
@@ -42,11 +42,13 @@ export function useIosRoleNavigation() {
   if (!isIos) throw new Error('useIosRoleNavigation called outside of ios');
   const navigationFilter = useNavigationFilter();
   const lastTabs = useLastTabs();
-  return setRoleNavigationIos({
+  const userAccess = useUserAccess();
+  const navigation = setRoleNavigationIos({
     interfaceType: useUserInterfaceType(),
-    userAccess: useUserAccess(),
+    userAccess,
     navigationFilter: lastTabs ? keepOpen(lastTabs, navigationFilter) : navigationFilter,
   });
+  return userAccess || lastTabs ? navigation : { ...navigation, pages: withFirstPage(navigation.pages) };
 }
 
 /** Has the tabs with these routes and their pages stay, whatever is known of the person. */

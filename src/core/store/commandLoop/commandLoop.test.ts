@@ -130,7 +130,6 @@ test.each([
 test('a timesheet saved twice within a second is reported, and sent', async () => {
   const sink = jest.fn();
   setLogSink(sink);
-  jest.spyOn(console, 'error').mockImplementation();
   const { store, requests } = start();
   for (const wait of [500, 700, 0]) {
     store.dispatch(run(AppCmd.mutation(SaveTimeSheet, {})));

@@ -14,7 +14,7 @@ const doubleSubmissionMs = 1000;
 export function graphqlCommandHandler(client: ApolloClient) {
   const watches = new Map<string, { tags: readonly string[]; subscription: Subscription }>();
   let watchCount = 0;
-  let timesheetSavedAt = 0;
+  let timesheetSavedAt = Number.NEGATIVE_INFINITY;
 
   const queryOnce = async (cmd: GraphqlCmd<'queryOnce'>) => {
     try {
@@ -56,7 +56,7 @@ export function graphqlCommandHandler(client: ApolloClient) {
 
   const mutation = async (cmd: GraphqlCmd<'mutation'>) => {
     if (isNamed(cmd.clientOptions.mutation, 'SaveTimeSheet')) {
-      const now = Date.now();
+      const now = performance.now();
       if (now - timesheetSavedAt < doubleSubmissionMs) log.error('Oh no! We fired off the timesheet twice!');
       else timesheetSavedAt = now;
     }

@@ -1,10 +1,9 @@
 import { Alert } from 'react-native';
 import type { Action } from 'redux';
 import { clientName } from '#/core/api/client';
-import { failUnsent } from '#/core/api/errors';
 import { post } from '#/core/api/post';
 import { timeLimit } from '#/core/api/timeLimit';
-import { getAccessToken } from '#/core/session/getAccessToken';
+import { sendSignedIn } from '#/core/session/getAccessToken';
 import type { AlertRequest, HttpPostRequest } from '../appCmd';
 import type { Handlers, StoreAccess } from './commandLoop';
 
@@ -40,21 +39,21 @@ async function httpPost(request: HttpPostRequest, store: StoreAccess) {
   let body: unknown;
   try {
     const { headers, ...options } = request.config ?? {};
-    const credentials = request.addAuth === false ? {} : await sessionHeaders(store).catch(failUnsent);
-    const { answer } = await post(request.url, {
-      signal: timeLimit(longestPostMs),
-      ...options,
-      headers: { ...headers, ...credentials },
-      body: request.data,
-    });
+    const send = (credentials: HeadersInit) =>
+      post(request.url, {
+        signal: timeLimit(longestPostMs),
+        ...options,
+        headers: { ...headers, ...credentials },
+        body: request.data,
+      });
+    const { answer } = await (request.addAuth === false
+      ? send({})
+      : sendSignedIn(store.getRootState, store.rootDispatch, (token) =>
+          send({ authorization: `Bearer ${token}`, vmClient: clientName }),
+        ));
     body = answer;
   } catch (error) {
     return request.failActionCreator(error);
   }
   return request.successActionCreator(body as never);
 }
-
-const sessionHeaders = async ({ getRootState, rootDispatch }: StoreAccess) => ({
-  authorization: `Bearer ${await getAccessToken(getRootState, rootDispatch)}`,
-  vmClient: clientName,
-});

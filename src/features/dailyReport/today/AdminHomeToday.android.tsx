@@ -14,12 +14,11 @@ import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
 
 import { CreateAbsenceButton } from './CreateAbsenceButton';
 import { DateSwitcher } from './DateSwitcher';
-import { onlyForViewers } from './onlyForViewers';
 import { Report } from './Report';
 import { useDailyReport } from './useDailyReport';
 
 /** Who is away today, and which classes have nobody. */
-export const AdminHomeToday = onlyForViewers(() => {
+export const AdminHomeToday = () => {
   const { pageTitle, dispatch, onCalendarDayPress, isCalendarVisible, toggleCalendar, ...report } = useDailyReport();
   const { DATE } = report.filters;
   const showDay = (date: string) => dispatch(updateAdminHomeBothDatesAction(date));
@@ -67,7 +66,7 @@ export const AdminHomeToday = onlyForViewers(() => {
       />
     </View>
   );
-});
+};
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },

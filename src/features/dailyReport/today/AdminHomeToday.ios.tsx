@@ -5,12 +5,11 @@ import { colors } from '#/ui/theme/colors';
 
 import { AdminHomeHeader } from './AdminHomeHeader';
 import { CreateAbsenceButton } from './CreateAbsenceButton';
-import { onlyForViewers } from './onlyForViewers';
 import { Report } from './Report';
 import { useDailyReport } from './useDailyReport';
 
 /** Who is away today, and which classes have nobody. */
-export const AdminHomeToday = onlyForViewers(() => {
+export const AdminHomeToday = () => {
   const { pageTitle, onCalendarDayPress, isCalendarVisible, toggleCalendar, ...report } = useDailyReport();
   const { DATE } = report.filters;
   return (
@@ -28,6 +27,6 @@ export const AdminHomeToday = onlyForViewers(() => {
       />
     </View>
   );
-});
+};
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

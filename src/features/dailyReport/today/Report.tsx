@@ -1,6 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
 import { DetailTypes } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
+import { useOpenVacancy } from '#/core/routes/useOpenVacancy';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
@@ -32,6 +33,7 @@ type Props = {
 /** The day in numbers, and below them its absences and vacancies. */
 export const Report = ({ query, loading, mappedDetails, filters, needsApprovalcount, getDailyReport }: Props) => {
   const store = useAppStore();
+  const canOpenVacancies = useOpenVacancy() !== undefined;
   const { navigateToFilters, filtersCaption } = useFilter();
   const approvals = <NeedsApproval needsApprovalcount={needsApprovalcount} />;
   const rows = (filters.STATUS && mappedDetails?.[filters.STATUS]?.details) || noRows;
@@ -64,7 +66,12 @@ export const Report = ({ query, loading, mappedDetails, filters, needsApprovalco
               }
               rows={rows}
               keyExtractor={getKey}
-              renderItem={(item) => <ReportRow item={item} onPress={() => onItemPress(item, store)} />}
+              renderItem={(item) => (
+                <ReportRow
+                  item={item}
+                  onPress={item.isVacancy && !canOpenVacancies ? undefined : () => onItemPress(item, store)}
+                />
+              )}
               emptyText={t('noAbsenceFound')}
               onRefresh={getDailyReport}
               question={JSON.stringify(filters)}

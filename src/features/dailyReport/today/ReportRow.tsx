@@ -8,14 +8,18 @@ import type { ReportItem } from '../mapDailyReportDetails';
 import { describeItem } from './describeItem';
 import { StatusTag } from './StatusTag';
 
-type Props = { item: ReportItem; onPress: (item: ReportItem) => void };
+type Props = {
+  item: ReportItem;
+  /** Not for what the person can't open. */
+  onPress?: () => void;
+};
 
 /** An absence or a vacancy of the day. */
 export const ReportRow = ({ item, onPress }: Props) => {
   const { title, reasonAndDate, substitute } = describeItem(item);
   const { position, locationName, periodName } = item;
   return (
-    <Touchable accessibilityRole="button" onPress={() => onPress(item)} style={styles.row}>
+    <Touchable accessibilityRole={onPress && 'button'} disabled={!onPress} onPress={onPress} style={styles.row}>
       <View style={styles.texts}>
         <Text style={[styles.line, styles.title]}>{title}</Text>
         <Text style={styles.line}>{reasonAndDate}</Text>

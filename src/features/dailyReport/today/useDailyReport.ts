@@ -8,6 +8,7 @@ import { updateAdminHomeBothDatesAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
+import { useToday } from '#/core/time/useToday';
 import type { CalendarDay } from '#/ui/calendar/days';
 import { followToday } from '../adminHomeFilters';
 import { mapDailyReportDetails } from '../mapDailyReportDetails';
@@ -36,14 +37,16 @@ export function useDailyReport() {
   };
 
   const onReturn = useEffectEvent(() => {
-    dispatch(followToday());
+    dispatch(followToday(orgId));
     // A new question asks itself, and a request that is under way brings what is new.
     const isAsked = query.loading || store.getState().adminHomeFilters.filters !== filters;
     if (orgId && !isAsked) query.refetch().catch(() => {});
   });
+  const day = useToday();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a report that stays in front all night follows the day too
   useEffect(() => {
     if (isInFront && isActive) onReturn();
-  }, [isInFront, isActive]);
+  }, [isInFront, isActive, day]);
   const onForeground = useEffectEvent(countAgain);
   useEffect(() => {
     // What waited when the app was left may be decided by now.

@@ -16,7 +16,10 @@ import { AccessControl } from './AccessControl';
 
 /** A person as an administrator. */
 export function AdminTab({ orgUserId, selectedRole, roleSelectorComponent }: PersonTabProps) {
-  const query = useGetAdminByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
+  const query = useGetAdminByIdQuery({
+    variables: orgUserId ? { id: orgUserId } : skipToken,
+    fetchPolicy: 'cache-and-network',
+  });
   const person = query.data?.orgUser?.byId;
   const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
   const servesOthers = useOrgRelationships(orgId, OrganizationRelationshipType.Services).length > 0;

@@ -22,7 +22,10 @@ import { useGetEmployeeUpcomingAbsences } from './useGetEmployeeUpcomingAbsences
 
 /** A person as an employee. */
 export function EmployeeTab({ orgUserId, selectedRole, roleSelectorComponent }: PersonTabProps) {
-  const query = useGetEmployeeByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
+  const query = useGetEmployeeByIdQuery({
+    variables: orgUserId ? { id: orgUserId } : skipToken,
+    fetchPolicy: 'cache-and-network',
+  });
   const person = query.data?.orgUser?.byId;
   const positions = useRows(person?.employee?.currentPositions);
   const canSeeAbsences = useCanDoThis({ do: [PermissionEnum.AbsVacView] });

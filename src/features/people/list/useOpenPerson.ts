@@ -7,7 +7,7 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { fullName } from '#/core/utils/fullName';
 import { nextFrame } from '#/core/utils/nextFrame';
 import { GetAdminByIdDocument, GetEmployeeByIdDocument, GetSubstituteByIdDocument } from '../operations.generated';
-import { canSee, firstRole } from '../person/roles';
+import { firstRole } from '../person/roles';
 import type { PersonRow } from '../routeParams';
 
 const records = {
@@ -24,7 +24,7 @@ export function useOpenPerson() {
   return (person: PersonRow) => {
     navigate(PERSON_ROUTE, { selectedUser: person, ...(!isIos && { name: fullName(person) }) });
     const role = firstRole(person, canDo);
-    if (!canSee(canDo, role)) return;
+    if (!role) return;
     // Once the page is there, which asks for itself and says what is wrong.
     void nextFrame().then(() => client.query({ query: records[role], variables: { id: person.id } }).catch(() => {}));
   };

@@ -43,7 +43,10 @@ type Props = {
 export const Information = ({ orgUser, permissionSet, isSuperUser = false, selectedRole }: Props) => {
   const { id, email, formattedPhone, loginEmail, dateOfBirth } = orgUser;
   const resetPassword = useResetPassword();
-  const { data } = useGetOrgUserLastLoginQuery({ variables: id ? { id } : skipToken });
+  const { data } = useGetOrgUserLastLoginQuery({
+    variables: id ? { id } : skipToken,
+    fetchPolicy: 'cache-and-network',
+  });
   const lastLogin = data?.orgUser?.lastLoginById?.lastLogin;
 
   const onResetPassword = async () => {

@@ -22,7 +22,7 @@ export const ListSection = ({ title, links, queries, isEmpty }: Props) => (
   <>
     <View style={styles.head}>
       <SectionTitle title={title} style={styles.title} />
-      {links}
+      <View style={styles.links}>{links}</View>
     </View>
     {queries ? (
       <View style={isEmpty && styles.state}>
@@ -39,6 +39,7 @@ export const ListSection = ({ title, links, queries, isEmpty }: Props) => (
 const styles = StyleSheet.create({
   head: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: getResponsiveValue(12),
     paddingHorizontal: SIDE_PADDING_IOS,
@@ -46,7 +47,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colors.grey3,
   },
-  title: { flex: 1 },
+  title: { flexGrow: 1 },
+  links: { flexDirection: 'row', gap: getResponsiveValue(12) },
   waiting: { padding: SIDE_PADDING_IOS },
   state: { minHeight: getResponsiveValue(120) },
 });

@@ -7,6 +7,7 @@ import { PERSON_ROUTE } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { fullName } from '#/core/utils/fullName';
 import { TabSelector } from '#/ui/android/TabSelector';
+import { NoRecords } from '#/ui/page/NoRecords';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { AdminTab } from '../administrator/AdminTab';
 import { EmployeeTab } from '../employee/EmployeeTab';
@@ -40,31 +41,40 @@ export function PersonScreen() {
 function Person({ selectedUser }: { selectedUser: PersonRow }) {
   const canDo = useCanDo();
   const [chosenRole, chooseRole] = useState<Role>();
-  const query = useGetOrgUserByIdQuery({ variables: selectedUser.id ? { id: selectedUser.id } : skipToken });
+  const query = useGetOrgUserByIdQuery({
+    variables: selectedUser.id ? { id: selectedUser.id } : skipToken,
+    fetchPolicy: 'cache-and-network',
+  });
   const person = query.data?.orgUser?.byId;
 
   const selectedRole = chosenRole ?? firstRole(selectedUser, canDo);
   // The switch turns at once, also when the tab has much to draw.
   const shownRole = useDeferredValue(selectedRole);
-  const Tab = tabs[shownRole];
   const held = rolesOf(person);
   const visible = held.filter(({ value }) => canSee(canDo, value));
+  if (!shownRole || !canSee(canDo, shownRole)) {
+    return (
+      <>
+        <PersonHead />
+        <NoRecords />
+      </>
+    );
+  }
+  const Tab = tabs[shownRole];
   return (
     <>
       {person && !person.active && <InactiveHeader />}
       {!isIos && visible.length > 1 && <TabSelector<Role> options={visible} onChange={chooseRole} />}
       <PersonQueryContext value={query}>
-        {canSee(canDo, shownRole) && (
-          <Tab
-            orgUserId={person?.id ?? ''}
-            selectedRole={shownRole}
-            roleSelectorComponent={
-              isIos && held.length > 1 ? (
-                <RoleSelector<Role> roles={held} roleFilter={selectedRole} onRoleChange={chooseRole} />
-              ) : undefined
-            }
-          />
-        )}
+        <Tab
+          orgUserId={person?.id ?? ''}
+          selectedRole={shownRole}
+          roleSelectorComponent={
+            isIos && held.length > 1 ? (
+              <RoleSelector<Role> roles={held} roleFilter={selectedRole ?? shownRole} onRoleChange={chooseRole} />
+            ) : undefined
+          }
+        />
       </PersonQueryContext>
     </>
   );

@@ -32,9 +32,6 @@ export const rolesOf = (person?: Roles | null) => roles.filter(({ flag }) => per
 export const canSee = (canDo: CanDo, role: Role) =>
   roles.some(({ value, permission }) => value === role && canDo([permission]));
 
-/** As what a person's page shows somebody first: by the roles that the person has and the viewer may see. */
-export function firstRole({ isAdmin, isEmployee }: Pick<Roles, 'isAdmin' | 'isEmployee'>, canDo: CanDo): Role {
-  if (isAdmin && canSee(canDo, OrgUserRole.Administrator)) return OrgUserRole.Administrator;
-  if (isEmployee && canSee(canDo, OrgUserRole.Employee)) return OrgUserRole.Employee;
-  return OrgUserRole.ReplacementEmployee;
-}
+/** As what a person's page shows somebody first, if at all: a role that the person has and the viewer may see. */
+export const firstRole = (person: Roles, canDo: CanDo): Role | undefined =>
+  rolesOf(person).find(({ value }) => canSee(canDo, value))?.value;

@@ -21,7 +21,10 @@ import { useGetAvailableAssignments } from './useGetAvailableAssignments';
 /** A person as a substitute. */
 export function SubstituteTab({ orgUserId, selectedRole, roleSelectorComponent }: PersonTabProps) {
   const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  const query = useGetSubstituteByIdQuery({ variables: orgUserId ? { id: orgUserId } : skipToken });
+  const query = useGetSubstituteByIdQuery({
+    variables: orgUserId ? { id: orgUserId } : skipToken,
+    fetchPolicy: 'cache-and-network',
+  });
   const servesOthers = useOrgRelationships(orgId, OrganizationRelationshipType.Services).length > 0;
   const person = query.data?.orgUser?.byId ?? undefined;
   const substitute = person?.substitute;

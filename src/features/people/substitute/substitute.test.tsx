@@ -13,8 +13,6 @@ import { startBackend } from '#testing/startPhone';
 import { SubstitutePools } from './SubstitutePools';
 import { describeProfiles } from './useGetProfileForSubstitute';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const textsOf = () => screen.getAllByText(/./).map(({ props }) => props.children);
 
 test('pools name groups before schools, and automatic assignment only where there is some', () => {

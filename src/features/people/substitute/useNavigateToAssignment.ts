@@ -1,9 +1,5 @@
-import { isIos } from '#/core/platform';
-import { openVacancy } from '#/core/routes/openVacancy';
-import { ADMIN_ADD_ROUTE, ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE } from '#/core/routes/routeNames';
-import { useHasPage } from '#/core/routes/useHasPage';
 import { useOpenAbsence } from '#/core/routes/useOpenAbsence';
-import { useAppStore } from '#/core/store/rootState';
+import { useOpenVacancy } from '#/core/routes/useOpenVacancy';
 
 /** A day of an assignment, or a job that is still open. */
 export interface OfVacancy {
@@ -12,15 +8,13 @@ export interface OfVacancy {
 
 /** Opens the absence that somebody stands in for, or else the vacancy, as far as the person may. */
 export function useNavigateToAssignment() {
-  const store = useAppStore();
   const openAbsence = useOpenAbsence();
-  const hasVacancies = useHasPage(isIos ? ADMIN_ADD_ROUTE : ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE);
+  const openVacancy = useOpenVacancy();
   return {
-    canNavigate: ({ vacancy }: OfVacancy) =>
-      vacancy?.absence ? Boolean(openAbsence) : Boolean(vacancy) && hasVacancies,
+    canNavigate: ({ vacancy }: OfVacancy) => Boolean(vacancy && (vacancy.absence ? openAbsence : openVacancy)),
     navigateToAssignment({ vacancy }: OfVacancy) {
       if (vacancy?.absence) openAbsence?.(vacancy.absence.id);
-      else if (vacancy && hasVacancies) openVacancy(store, vacancy.id);
+      else if (vacancy) openVacancy?.(vacancy.id);
     },
   };
 }

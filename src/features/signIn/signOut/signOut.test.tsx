@@ -27,7 +27,6 @@ const signIn = async (person = employee) => {
 
 beforeEach(() => {
   jest.restoreAllMocks();
-  jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
 test('whatever fails on the phone, the sign-out ends and the next person signs in without a restart', async () => {
