@@ -2,7 +2,6 @@ import { log, setLogSink } from './log';
 
 test('a failure that goes on is logged once, and again when it comes back', () => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'error').mockImplementation();
   const sink = jest.fn();
   setLogSink(sink);
   const minutes = (count: number) => jest.advanceTimersByTime(count * 60_000);

@@ -14,7 +14,7 @@ const standsForMs = 30 * 60_000;
 const lastSeenAt = new Map<string, number>();
 
 function isStanding(failure: string) {
-  const now = Date.now();
+  const now = performance.now();
   for (const [text, seenAt] of lastSeenAt) if (now - seenAt > standsForMs) lastSeenAt.delete(text);
   const isKnown = lastSeenAt.has(failure);
   lastSeenAt.set(failure, now);

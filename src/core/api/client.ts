@@ -2,9 +2,10 @@ import { ApolloClient, ApolloLink } from '@apollo/client';
 import { defaultDataIdFromObject, InMemoryCache } from '@apollo/client/cache';
 import { SetContextLink } from '@apollo/client/link/context';
 import { BaseHttpLink } from '@apollo/client/link/http';
+import { catchError, concatMap, of, throwError } from 'rxjs';
 import { isIos } from '#/core/platform';
 import { settings } from '#/core/settings';
-import { failUnsent } from './errors';
+import { failUnsent, isTokenRefused } from './errors';
 import { mergeInOrder } from './mergeInOrder';
 import {
   idsOfOtherRecords,
@@ -19,15 +20,16 @@ import { timeLimit } from './timeLimit';
 
 /** What the client asks of the session before each request. */
 export interface TokenBridge {
-  getAccessToken: () => Promise<string | undefined>;
+  /** Another one than the server has refused. */
+  getAccessToken: (refused?: string) => Promise<string | undefined>;
   getActingUserId: () => number | null | undefined;
 }
 
 export const clientName = isIos ? 'IOSApp' : 'AndroidApp';
 
 export function configureGraphqlClient(bridge: TokenBridge) {
-  const signedIn = new SetContextLink(async ({ headers }) => {
-    const token = await bridge.getAccessToken().catch(failUnsent);
+  const signedIn = new SetContextLink(async ({ headers, refusedToken }) => {
+    const token = await bridge.getAccessToken(refusedToken).catch(failUnsent);
     const actingUserId = bridge.getActingUserId();
     return {
       fetchOptions: { signal: timeLimit() },
@@ -37,10 +39,11 @@ export function configureGraphqlClient(bridge: TokenBridge) {
         authorization: token ? `Bearer ${token}` : '',
         vmClient: clientName,
       },
+      token,
     };
   });
   const client = new ApolloClient({
-    link: ApolloLink.from([signedIn, readAnswers, new BaseHttpLink({ uri: settings.SERVER_API })]),
+    link: ApolloLink.from([renewRefusedToken, signedIn, readAnswers, new BaseHttpLink({ uri: settings.SERVER_API })]),
     cache: createCache(),
     devtools: { enabled: false },
   });
@@ -58,6 +61,20 @@ export function configureGraphqlClient(bridge: TokenBridge) {
   }) as typeof client.mutate;
   return client;
 }
+
+/** By a phone whose clock is late an expired token looks valid. What the server refuses for it goes out with a new one. */
+const renewRefusedToken = new ApolloLink((operation, forward) => {
+  const isFirstRefusal = (outcome: unknown) =>
+    isTokenRefused(outcome) && operation.getContext().refusedToken === undefined;
+  const sendAgain = () => {
+    operation.setContext({ refusedToken: operation.getContext().token });
+    return forward(operation);
+  };
+  return forward(operation).pipe(
+    catchError((error) => (isFirstRefusal(error) ? sendAgain() : throwError(() => error))),
+    concatMap((answer) => (isFirstRefusal(answer) ? sendAgain() : of(answer))),
+  );
+});
 
 function createCache() {
   const merged = { merge: true };

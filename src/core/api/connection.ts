@@ -5,7 +5,8 @@ const waiting = new Set<() => void>();
 const restMs = 5_000;
 
 let isAway = false;
-let calledAt = 0;
+/** By a clock that only runs forward, as the phone's own may not. */
+let calledAt = Number.NEGATIVE_INFINITY;
 let resting: ReturnType<typeof setTimeout> | undefined;
 
 /** Calls back, again and again, when the server can be reached once more. Ends with the returned function. */
@@ -28,7 +29,7 @@ export const networkIsBack = () => callAll();
 
 function callAll() {
   if (resting || waiting.size === 0) return;
-  const restLeftMs = calledAt + restMs - Date.now();
+  const restLeftMs = calledAt + restMs - performance.now();
   if (restLeftMs > 0) {
     resting = setTimeout(() => {
       resting = undefined;
@@ -36,7 +37,7 @@ function callAll() {
     }, restLeftMs);
     return;
   }
-  calledAt = Date.now();
+  calledAt = performance.now();
   isAway = false;
   for (const callBack of [...waiting]) callBack();
 }

@@ -43,11 +43,12 @@ export class RequestError extends Error {
   }
 }
 
-const REQUEST_TIMEOUT = 408;
+/** Timed out, and asked too often: the same request may succeed later. */
+const askLater = [408, 429];
 
 /** The error for an answer without success. A gateway's page, for one, doesn't say what the server behind it did. */
 export function unsuccessful(status: number, body: string) {
-  const isRefusal = status >= 400 && status < 500 && status !== REQUEST_TIMEOUT;
+  const isRefusal = status >= 400 && status < 500 && !askLater.includes(status);
   return new RequestError(isRefusal ? 'refused' : 'unreadable', undefined, { status, answer: parse(body) });
 }
 
@@ -106,6 +107,15 @@ export const serverRefusals = (error: unknown): ServerRefusal[] =>
   CombinedGraphQLErrors.is(error)
     ? error.errors.map(({ extensions }) => ({ ...(extensions?.data as ServerRefusal | null | undefined) }))
     : [];
+
+const UNAUTHENTICATED =
+  'GraphQL.Validation.ValidationError: You are not authorized to run this query.\nCaller is not authenticated';
+
+/** Whether the server refused the token, whatever was asked for. Takes failures and answers. */
+export const isTokenRefused = (outcome: unknown) =>
+  (outcome instanceof RequestError && outcome.status === 401) ||
+  ((CombinedGraphQLErrors.is(outcome) || hasGraphqlErrors(outcome)) &&
+    outcome.errors.some((error) => Reflect.get(error, 'message') === UNAUTHENTICATED));
 
 /** Whether the request itself was answered with HTTP status 403. */
 export const isForbidden = (error: unknown) => error instanceof RequestError && error.status === 403;

@@ -10,8 +10,9 @@ export type Outcome<Done> =
 
 /**
  * For a write that didn't succeed by its own answer. It may still have been carried out: this one, with its answer lost,
- * or one before it, which the server now holds against the second try. `look` asks the server what is so: it gives what
- * the write was to bring about, or nothing when that isn't there, and rejects when it gets no answer.
+ * or one before it, which the server now holds against the second try. `look` asks the server what is so. It gives a
+ * record that wasn't there before and `holds` everything that was sent, nothing when there is none, and rejects when it
+ * gets no answer.
  */
 export async function findOut<Done>(failure: unknown, look: () => Promise<Done | undefined>): Promise<Outcome<Done>> {
   const seen = await look().then(

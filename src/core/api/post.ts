@@ -1,4 +1,5 @@
 import { serverWasLost, serverWasReached } from './connection';
+import { encodeForm } from './encodeForm';
 import { isLost, RequestError, toRequestError, unsuccessful } from './errors';
 import { timeLimit } from './timeLimit';
 
@@ -16,7 +17,7 @@ export const get = <Answer>(address: string, request?: Request) => send<Answer>(
 
 async function send<Answer>(address: string, request: RequestInit) {
   try {
-    const response = await fetch(address, { signal: timeLimit(), ...request });
+    const response = await fetch(address, { signal: timeLimit(), ...(await encodeForm(request)) });
     const { status } = response;
     const body = await response.text();
     if (!response.ok) throw unsuccessful(status, body);

@@ -32,8 +32,6 @@ beforeEach(() => {
   token = async () => 'token';
   logged = jest.fn();
   setLogSink(logged);
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
 function draw<Result, Props>(hook: (props?: Props) => Result, initialProps?: Props) {

@@ -12,9 +12,11 @@ import {
   useQuery as useClientQuery,
 } from '@apollo/client/react';
 import { canonicalStringify } from '@apollo/client/utilities';
-import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { asapScheduler, map, observeOn } from 'rxjs';
 import { log } from '#/core/log';
+import { askWhenBack } from './askWhenBack';
 import { isForbidden } from './errors';
 import type { QueriesToRefetch } from './refetch';
 import { resume } from './resume';
@@ -136,6 +138,13 @@ export function useQuery<TData, TVariables extends OperationVariables>(
     else if (data) onCompleted?.(data);
   });
   useEffect(() => resume(result.observable), [result.observable]);
+  const page = useContext(NavigationContext);
+  // What the cache may answer is taken to stay as it is.
+  const isLive = !skipped && rest.fetchPolicy !== undefined && rest.fetchPolicy !== 'cache-first';
+  useEffect(
+    () => (page && isLive ? askWhenBack(result.observable, page) : undefined),
+    [result.observable, page, isLive],
+  );
   const rows = useKeptRows(result, keepRows && !skipped);
   return useMemo(
     () => parseResult({ ...result, ...(skipped ? unasked : rows && { data: rows }) }, skipped),

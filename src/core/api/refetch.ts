@@ -20,6 +20,8 @@ export function namesOf(entries: QueriesToRefetch): QueryName[] {
  */
 export async function refetch(client: ApolloClient, entries: QueriesToRefetch) {
   const names = namesOf(entries);
+  // What has just been read of them reaches their pages first: a refetch that fails would keep it away.
+  await new Promise((resolve) => setTimeout(resolve));
   const open = [...client.getObservableQueries('active')];
   const wanted = open.filter(({ queryName }) => names.includes(queryName as QueryName));
   const answers = await Promise.allSettled(wanted.map(refetchAfterWrite));

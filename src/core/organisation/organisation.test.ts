@@ -1,6 +1,7 @@
 import { act, waitFor } from '@testing-library/react-native';
 import { DurationFormat, FeatureFlag } from '#/core/api/schema.generated';
 import { selectOrgUserAction } from '#/core/store/actions';
+import { setDate } from '#testing/clock';
 import { grace, tom } from '#testing/people';
 import { renderHookOn } from '#testing/renderHookOn';
 import { restartAs, startAs } from '#testing/startAs';
@@ -17,8 +18,6 @@ const cedar = 'Cedar Valley School District';
 const birchwood = 'Birchwood Community Schools';
 const idsOf = ({ district }: Backend, type: string, orgId: string): string[] =>
   district.where(type, { orgId }).map(({ id }: { id: string }) => id);
-
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
 
 test('the school years follow the selected organisation, and are asked for again after a failure', async () => {
   const stored = [{ id: 'stored' } as SchoolYear];
@@ -103,4 +102,27 @@ test('balances are those of the current school year, in the format of the organi
   expect(result.current.absenceReasonBalances.length).toBeGreaterThan(0);
   const [year] = backend.district.where('SchoolYear', { orgId, isCurrentSchoolYear: true });
   expect(askedFor('GetAbsenceReasonBalances')).toEqual([{ employeeId, schoolYearId: year.id }]);
+});
+
+test('an app that stays open over the end of a school year goes on with the next one', async () => {
+  const phone = await startAs(grace, { date: new Date('2026-06-30T20:00') });
+  const { backend, store, changeAppState } = phone;
+  const { id: employeeId, orgId } = backend.find.member(grace, birchwood);
+  const { result } = renderHookOn(phone, () => {
+    useSetupSchoolYears({ orgId });
+    return useTimeOffBalances({ orgId, employeeId }).loading;
+  });
+  await waitFor(() => expect(result.current).toBe(false));
+
+  const [, last, next] = backend.district.where('SchoolYear', { orgId });
+  backend.district.change(last, { isCurrentSchoolYear: false });
+  backend.district.change(next, { isCurrentSchoolYear: true });
+  setDate(new Date('2026-07-02T08:00'));
+  act(() => changeAppState('active'));
+  await waitFor(() =>
+    expect(phone.askedFor('GetAbsenceReasonBalances').at(-1)).toEqual({ employeeId, schoolYearId: next.id }),
+  );
+  await waitFor(() =>
+    expect(store.getState().schoolYears.find((year) => year.isCurrentSchoolYear)).toMatchObject({ id: next.id }),
+  );
 });

@@ -2,7 +2,6 @@ import {
   addDays,
   differenceInCalendarMonths,
   endOfDay,
-  isFuture,
   isValid,
   isWithinInterval,
   lastDayOfMonth,
@@ -13,13 +12,16 @@ import {
   startOfMonth,
   subDays,
 } from 'date-fns';
-import { useContext, useMemo, useState } from 'react';
+import { useContext, useMemo } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { isIos } from '#/core/platform';
 import { UserContext } from '#/core/session/contexts';
 import { useAppSelector } from '#/core/store/rootState';
+import { readDate } from '#/core/time/dates';
+import { useToday } from '#/core/time/useToday';
 import { useGetAllSchoolYearsQuery } from './operations.generated';
 import type { SchoolYear } from './SchoolYear';
+import { useYearsEnd } from './useYearsEnd';
 
 /** A school year whose dates are days on the calendar, each as its local midnight. */
 export interface SchoolYearDays {
@@ -50,6 +52,10 @@ export function useAllSchoolYears(orgId?: string | null) {
   const { data, isLoading, isError, refetch } = query;
   const rows = data?.schoolYear?.all;
   const allSchoolYears = useMemo(() => readSchoolYears(rows ?? []), [rows]);
+  useYearsEnd(
+    rows?.find((year) => year?.isCurrentSchoolYear),
+    query,
+  );
   return { allSchoolYears, loading: isLoading, isError, refetch, query };
 }
 
@@ -77,9 +83,9 @@ export function useAbsenceCreateDateMonthsBounds(): [number, number] {
   const selectedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
   const firstOrgId = useContext(UserContext)?.orgUsers?.find((orgUser) => orgUser !== null)?.orgId;
   const { allSchoolYears } = useAllSchoolYears(selectedOrgId ?? firstOrgId);
-  const [today] = useState(() => new Date());
+  const today = readDate(useToday());
 
-  const openYears = allSchoolYears.filter((year) => year.earliestDateForAbsenceEntry < today);
+  const openYears = allSchoolYears.filter((year) => year.earliestDateForAbsenceEntry <= today);
   const lastDay = openYears.length > 0 ? max(openYears.map((year) => year.endDate)) : undefined;
   return [
     monthsBetween(today, findMatchingSchoolYear(allSchoolYears, today)?.startDate),
@@ -94,7 +100,9 @@ const LONGEST_WINDOW_DAYS = 703;
 /** The part of a substitute's schedule that the iOS calendar shows: the current school year and what joins it. */
 export function useIosSubAssignmentBounds() {
   const schoolYears = useStoredSchoolYears();
+  const today = useToday();
   return useMemo(() => {
+    const now = readDate(today);
     const position = schoolYears.findIndex((year) => year.isCurrentSchoolYear);
     const current = schoolYears[position];
     if (!isIos || !current) return undefined;
@@ -102,17 +110,16 @@ export function useIosSubAssignmentBounds() {
     const previous = schoolYears[position - 1];
     const next = schoolYears[position + 1];
     let { startDate, endDate } = current;
-    if (isFuture(current.earliestDateForAbsenceEntry)) {
+    if (current.earliestDateForAbsenceEntry > now) {
       if (previous) startDate = max([lastDayOfMonth(previous.startDate), subDays(endDate, LONGEST_WINDOW_DAYS)]);
     } else if (next) {
       endDate = min([startOfMonth(next.endDate), addDays(startDate, LONGEST_WINDOW_DAYS)]);
     }
-    const now = new Date();
     return {
       startDate,
       endDate,
       monthsInPast: monthsBetween(now, startDate),
       monthsInFuture: monthsBetween(now, endDate),
     };
-  }, [schoolYears]);
+  }, [schoolYears, today]);
 }

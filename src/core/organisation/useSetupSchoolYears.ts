@@ -4,6 +4,7 @@ import { useRetry } from '#/core/session/useRetry';
 import { setSchoolYearsAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { useGetAllSchoolYearsQuery } from './operations.generated';
+import { useYearsEnd } from './useYearsEnd';
 
 /** Keeps the stored school years those of the selected organisation, or of `orgId` while none is selected. */
 export function useSetupSchoolYears({ orgId }: { orgId?: string | null }) {
@@ -14,6 +15,10 @@ export function useSetupSchoolYears({ orgId }: { orgId?: string | null }) {
     fetchPolicy: 'cache-and-network',
   });
   useRetry(query, 60_000);
+  useYearsEnd(
+    query.data?.schoolYear?.all?.find((year) => year?.isCurrentSchoolYear),
+    query,
+  );
 
   const lastOrgId = useRef(usedOrgId);
   useEffect(() => {

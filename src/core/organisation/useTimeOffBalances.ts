@@ -5,6 +5,7 @@ import {
   useGetCurrentSchoolYearQuery,
   useGetOrgTimeFormatQuery,
 } from './operations.generated';
+import { useYearsEnd } from './useYearsEnd';
 
 type Id = string | null | undefined;
 
@@ -14,8 +15,10 @@ export function useCurrentSchoolYear(orgId: Id) {
     fetchPolicy: 'cache-first',
   });
   const { data, isLoading, isError, refetch } = query;
+  const currentSchoolYear = data?.schoolYear?.currentSchoolYear ?? null;
+  useYearsEnd(currentSchoolYear, query);
   return {
-    currentSchoolYear: data?.schoolYear?.currentSchoolYear ?? null,
+    currentSchoolYear,
     loading: isLoading,
     isError,
     refetch,

@@ -3,11 +3,11 @@ import { useAppSelector } from '#/core/store/rootState';
 import { useGetUnreadNotificationCountQuery } from './operations.generated';
 
 const POLL_MS = 60_000;
-let lastPollAt = 0;
+let lastPollAt = Number.NEGATIVE_INFINITY;
 
 /** Several headers show the count: one of them asks, and all hear the answer. */
 function hasJustPolled() {
-  const now = Date.now();
+  const now = performance.now();
   if (now - lastPollAt < POLL_MS * 0.9) return true;
   lastPollAt = now;
   return false;

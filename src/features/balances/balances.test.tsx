@@ -3,8 +3,6 @@ import { EMPLOYEE_PTO_BALANCES_STACK } from '#/core/routes/routeNames';
 import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 test.each(['GetCurrentSchoolYear', 'GetAbsenceReasonBalances'])(
   'without an answer to %s nobody has no balances',
   async (operation) => {

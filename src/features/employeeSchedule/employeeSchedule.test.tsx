@@ -21,8 +21,6 @@ const denied = find.absence(tom, { isDenied: true });
 
 type Absence = typeof covered;
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const isShown = (text: string | RegExp) => screen.queryByText(text) !== null;
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const textOf = ({ id }: Absence) => new RegExp(`#${id}$`);
@@ -88,8 +86,10 @@ test('where nobody can tell whether an absence is cancelled, the list asks until
   backend.control({ lose: { operation: schedule, isLasting: true } });
   await cancel(covered);
   await waitFor(() => expect(banners[0]?.[1]).toBe('This absence may have been cancelled'));
+  // By itself the list would ask again, too.
+  const retry = await screen.findByText('Try again');
   backend.control({ lose: null });
-  fireEvent.press(await screen.findByText('Try again'));
+  fireEvent.press(retry);
   await waitFor(() => expect(isShown(textOf(covered))).toBe(false));
 });
 

@@ -10,8 +10,6 @@ import { useAddFavorites } from './add/useAddFavorites';
 const search = 'GetSubstitutesForPreferences';
 
 // The list draws more rows by itself.
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const names = (start: string) =>
   screen.queryAllByRole('button', { name: new RegExp(`^${start} `) }).map(({ props }) => props.accessibilityLabel);

@@ -18,7 +18,6 @@ import type { VacancyForm, VacancyFormDay } from './record/VacancyForm';
 const tell = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 beforeEach(() => {
   tell.mockClear();
-  jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
 const [first, second] = ['2026-03-10', '2026-03-11'] as const;

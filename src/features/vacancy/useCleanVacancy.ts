@@ -1,21 +1,26 @@
 import { CommonActions, useIsFocused } from '@react-navigation/native';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT } from '#/core/routes/routeNames';
+import { useHoldsWork } from '#/core/routes/useHoldsWork';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { setVacancyInitialState } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 
-/** Whoever has left the page finds the form for a new vacancy the next time. */
+/** Whoever has left the page finds the form for a new vacancy the next time, or what they haven't saved. */
 export function useCleanVacancy({ screen }: { screen: typeof ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT }) {
   const isFocused = useIsFocused();
   const wasFocused = useRef(isFocused);
+  const holdsWork = useHoldsWork();
   const dispatch = useAppDispatch();
   const { dispatch: navigateBy } = useTypedNavigation();
+  const clean = useEffectEvent(() => {
+    if (holdsWork) return;
+    dispatch(setVacancyInitialState());
+    navigateBy(CommonActions.setParams({ screen, params: { vacancyId: null } }));
+  });
   useEffect(() => {
     const isLeft = wasFocused.current && !isFocused;
     wasFocused.current = isFocused;
-    if (!isLeft) return;
-    dispatch(setVacancyInitialState());
-    navigateBy(CommonActions.setParams({ screen, params: { vacancyId: null } }));
-  }, [isFocused, screen, dispatch, navigateBy]);
+    if (isLeft) clean();
+  }, [isFocused]);
 }

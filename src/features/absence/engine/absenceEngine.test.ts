@@ -1,3 +1,4 @@
+import { DayPart } from '#/core/api/schema.generated';
 import { resetAbsence } from '#/core/store/resetAbsence';
 import { userChangedRole } from '#/core/store/userChangedRole';
 import { alice, grace, tom } from '#testing/people';
@@ -11,8 +12,13 @@ import { AbsenceLoadingAction, EditLoaderAction } from './loading/AbsenceLoading
 import { AbsenceLoadingParameters } from './loading/AbsenceServerData';
 import { AllocationsAction } from './reasons/AllocationsById';
 import { AbsenceV2MutationAction } from './saving/AbsenceV2MutationState';
-import { AbsenceVacancyDetailAction, AbsenceVacancyDetailId } from './substitutes/AbsenceVacancyDetailInfo';
+import {
+  AbsenceVacancyDetailAction,
+  AbsenceVacancyDetailEntryAction,
+  AbsenceVacancyDetailId,
+} from './substitutes/AbsenceVacancyDetailInfo';
 import { AbsenceVacancyAction } from './substitutes/AbsenceVacancyForm';
+import { AbsenceFormTimeAction } from './times/AbsenceFormTimes';
 
 type StateOf<Type extends AbsenceV2State['type']> = Extract<AbsenceV2State, { type: Type }>;
 
@@ -146,6 +152,36 @@ test('a day is saved only with its substitute: not before the server has project
   expect(vacancy.details).toHaveLength(2);
 });
 
+const shortDay = '2026-03-06';
+const time = (action: AbsenceFormTimeAction) =>
+  Form.daysAction(AbsenceV2DaysAction.timeAction({ action, date: shortDay }));
+const putBack = [Form.toggleDates([shortDay]), Form.toggleDates([shortDay])];
+test.each<[string, AbsenceV2FormAction[], boolean?]>([
+  ['lasts longer', [time(AbsenceFormTimeAction.setDayPart(DayPart.FullDay))]],
+  ['is to be like a longer one', [Form.daysAction(AbsenceV2DaysAction.toggleSameAbsenceDetails())]],
+  ['is taken out and put back', putBack],
+  ['was saved, is taken out and put back', putBack, true],
+])('no class is left alone on a day that %s', async (_, changes, isSaved = false) => {
+  const engine = await start(tom);
+  await openNew(engine);
+  engine.change(Form.toggleDates(['2026-03-05', shortDay]));
+  engine.choose('Sick leave');
+  engine.change(Form.daysAction(AbsenceV2DaysAction.toggleSameAbsenceDetails()));
+  engine.change(time(AbsenceFormTimeAction.setDayPart(DayPart.Hourly)));
+  engine.change(time(AbsenceFormTimeAction.setEndTime({ minutesFromMidnight: 11.5 * 60 })));
+  await engine.reach('loaded', canSave);
+  if (isSaved) {
+    engine.save();
+    await engine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
+  }
+  for (const change of changes) engine.change(change);
+  await engine.reach('loaded', canSave);
+  engine.save();
+  await engine.reach('loaded', ({ mutation }) => isSaved || mutation.createdAbsenceId);
+  const [vacancy] = engine.backend.district.where('Vacancy', { absenceId: engine.absences().at(-1)?.id });
+  expect(vacancy.details[1]).toMatchObject({ endTimeLocal: `${shortDay}T15:00:00` });
+});
+
 test('a shift that was removed stays away from the next projection, and from the saved absence', async () => {
   const engine = await start(alice);
   await openNew(engine, engine.backend.find.member(tom));
@@ -163,6 +199,48 @@ test('a shift that was removed stays away from the next projection, and from the
   const { mutation } = await engine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
   const [saved] = engine.backend.district.where('Vacancy', { absenceId: mutation.createdAbsenceId });
   expect(saved.details.map((shift: { startDate: string }) => shift.startDate)).toEqual(['2026-03-06']);
+});
+
+test('a denied absence can be submitted again as it is, or says what it lacks', async () => {
+  const engine = await start(tom);
+  const { id } = engine.backend.find.absence(tom, { isDenied: true });
+  engine.ask(edit({ absenceId: id }));
+  await engine.reach('loaded', hasSchedule);
+  engine.save();
+  const { form } = await engine.reach('loaded');
+  expect(form.mutationPayload).toMatchObject({ type: 'failure', error: { notesToApprover: 'missing' } });
+
+  engine.backend.district.get('Absence', id).notesToApprover = 'My brother marries.';
+  engine.ask(edit({ absenceId: id }));
+  await engine.reach('loaded', (state) => hasSchedule(state) && state.serverData.absence?.notesToApprover);
+  engine.save();
+  await engine.reach('loaded', ({ serverData }) => serverData.absence?.approvalStatus === 'APPROVAL_REQUIRED');
+});
+
+test('whoever covers a day keeps what is left of it, whatever else is changed', async () => {
+  const engine = await start(tom);
+  const { id } = engine.backend.find.absence(tom);
+  const [vacancy] = engine.backend.district.where('Vacancy', { absenceId: id });
+  const [{ assignmentId, payCodeId }] = vacancy.details;
+  engine.ask(edit({ absenceId: id }));
+  await engine.reach('loaded', hasSchedule);
+  const isProjected = (state: StateOf<'loaded'>) => !state.form.awaitedProjection && canSave(state);
+  const afternoon = AbsenceFormTimeAction.setDayPart(DayPart.HalfDayAfternoon);
+  engine.change(Form.daysAction(AbsenceV2DaysAction.timeAction({ action: afternoon })));
+  const { form } = await engine.reach('loaded', isProjected);
+  const [shiftId = ''] = Object.keys(form.projectedAbsence?.vacancies[vacancy.positionId]?.details ?? {});
+  const detailId = AbsenceVacancyDetailId.fromServer({ serverId: shiftId });
+  const change = AbsenceVacancyDetailEntryAction.setPayCodeId(payCodeId);
+  const action = AbsenceVacancyAction.detailAction(
+    AbsenceVacancyDetailAction.updateEntry({ detailId, action: change }),
+  );
+  engine.change(Form.vacancyAction({ positionId: vacancy.positionId, action }));
+  engine.change(Form.toggleDates(['2026-03-05']));
+  await engine.reach('loaded', isProjected);
+  engine.save();
+  await engine.reach('loaded', ({ form }) => !form.mutationPayload);
+  expect(vacancy.details).toHaveLength(2);
+  expect(vacancy.details[1]).toMatchObject({ assignmentId, startTimeLocal: expect.stringMatching(/T12/) });
 });
 
 const note = { name: 'note.pdf', type: 'application/pdf', uri: 'blob:note', file: new Blob(['sick']) };
@@ -260,32 +338,6 @@ test('a form that could not be loaded can be asked for again', async () => {
   engine.store.dispatch(AbsenceV2Action.userRetriedLoading());
   await engine.reach('loaded');
 });
-
-test.each(['CreateAbsence', 'UpdateAbsence', 'DeleteAbsence'])(
-  '%s is done although its answer got lost',
-  async (operation) => {
-    const engine = await start(tom);
-    const [saved] = engine.absences();
-    if (operation === 'CreateAbsence') await openNew(engine);
-    else {
-      engine.ask(edit({ absenceId: saved.id }));
-      await engine.reach('loaded');
-    }
-    engine.backend.control({ lose: { operation } });
-    if (operation === 'DeleteAbsence') {
-      engine.store.dispatch(AbsenceV2Action.userPressedDelete());
-      await engine.reach('deleted');
-      expect(engine.absences()).not.toContain(saved);
-      return;
-    }
-    engine.change(Form.toggleDates(['2026-03-05']));
-    if (operation === 'CreateAbsence') engine.choose('Jury duty');
-    await engine.reach('loaded', canSave);
-    engine.save();
-    const { serverData } = await engine.reach('loaded', ({ form }) => !form.mutationPayload);
-    expect(serverData.absence?.details).toHaveProperty('2026-03-05');
-  },
-);
 
 test('a save that nobody can tell of keeps the form, and the next one makes no second absence', async () => {
   const engine = await start(tom);

@@ -1,7 +1,8 @@
-import { RESET_ACTING_USER_ID, SET_ACTING_USER_ID } from '#/core/store/actions';
+import { ApprovalStatus } from '#/core/api/schema.generated';
+import { RESET_ACTING_USER_ID, SET_ACTING_USER_ID, SET_SCHOOL_YEARS } from '#/core/store/actions';
 import { AppCmd } from '#/core/store/appCmd';
 import { commandOf, type Reduced, stateOf, withCommand } from '#/core/store/commandLoop/withCommand';
-import type { AbsenceV2ReducerContext } from '#/core/store/rootState';
+import type { AbsenceV2ReducerContext, RootState } from '#/core/store/rootState';
 import { descope, isVariantOf } from '#/core/store/scopedVariant';
 import { AbsenceV2Action } from './AbsenceV2Action';
 import type {
@@ -15,6 +16,7 @@ import type {
 import type { AbsenceV2UIAction, AbsenceV2UIState } from './calendar/AbsenceV2UIState';
 import { makeInitialAbsenceV2UILoop } from './calendar/absenceV2UIReducer';
 import { absenceFormIsDirty } from './form/absenceFormIsDirty';
+import { checkAhead } from './form/absenceFormReducer';
 import { getDaysContext } from './form/getDaysContext';
 import { formContextOf, freshForm } from './formContextOf';
 import { dateStr } from './foundations/dateStr';
@@ -23,7 +25,7 @@ import type { AbsenceLoadingAction, AbsenceLoadingState } from './loading/Absenc
 import type { AbsenceLoadingParameters, AbsenceServerData } from './loading/AbsenceServerData';
 import { absenceLoadingReducer, makeInitialAbsenceLoadingLoop } from './loading/absenceLoadingReducer';
 import { absenceTag } from './loading/absenceWatchCmd';
-import { type OpenForm, openFormCleanupCmd, type PartStep, reduceOpenForm } from './reduceOpenForm';
+import { type OpenForm, openFormCleanupCmd, ownYearCmd, type PartStep, reduceOpenForm } from './reduceOpenForm';
 import { absenceV2StartMutation } from './saving/absenceV2MutationReducer';
 import { MutationPayload } from './saving/MutationPayload';
 
@@ -45,7 +47,10 @@ export function absenceV2Reducer(
   if (isEngineAction(action)) return reduce(state, descope(action), context);
   // At the app's start a form may be opened before the school years are there.
   const hasNewYears = state.type === 'loadingFailed' && state.schoolYears !== context.schoolYears;
-  return hasNewYears ? load(state, state.opening.parameters, context) : state;
+  if (hasNewYears) return load(state, state.opening.parameters, context);
+  return action.type === SET_SCHOOL_YEARS && state.type === 'loaded'
+    ? withCommand(state, ownYearCmd(state, context))
+    : state;
 }
 
 function reduce(state: AbsenceV2State, step: Step, context: Context): Loop {
@@ -63,9 +68,7 @@ function reduce(state: AbsenceV2State, step: Step, context: Context): Loop {
     case 'userRetriedLoading':
       return state.type === 'loadingFailed' ? load(state, state.opening.parameters, context) : state;
     case 'userPressedSave':
-      return state.type === 'loaded' && state.form.mutationPayload?.type === 'success'
-        ? startMutation(state, state.form.mutationPayload.value)
-        : state;
+      return state.type === 'loaded' ? save(state, context) : state;
     case 'userPressedDelete':
       return state.type === 'loaded' && state.serverData.absence?.id
         ? startMutation(state, MutationPayload.delete({ absenceId: state.serverData.absence.id }))
@@ -131,19 +134,46 @@ function takeParameters(
   context: Context,
 ): Loop {
   const { previous } = state;
-  return previous && shouldPromptBeforeClear(previous, context, newParameters)
-    ? { ...previous, type: 'readyToClear', newParameters }
-    : reset(state, newParameters);
+  if (previous && shouldPromptBeforeClear(previous, context, newParameters)) {
+    // An open list gives way to the question.
+    return { ...previous, ui: { ...previous.ui, picker: undefined }, type: 'readyToClear', newParameters };
+  }
+  // Opened once more, an absence goes on with its changes.
+  return previous && isUnsaved(previous, context) ? previous : reset(state, newParameters);
+}
+
+/**
+ * Where the absence is that people enter or have open. Whoever is employed in several organisations needs the school
+ * years of that one.
+ */
+export function selectAbsenceOrgId({ absenceV2: state }: RootState) {
+  if (!state) return undefined;
+  if (state.type === 'loading' || state.type === 'loadingFailed') {
+    const { parameters } = state.opening;
+    return parameters.type === 'create' ? parameters.orgId : undefined;
+  }
+  return openFormOf(state)?.serverData.orgId;
 }
 
 /** Whether another absence would take the place of changes that aren't saved. */
-export function shouldPromptBeforeClear(
-  { form, serverData, ui }: OpenAbsenceV2State,
+export const shouldPromptBeforeClear = (
+  open: OpenAbsenceV2State,
   context: Context,
   newParameters: AbsenceLoadingParameters,
-) {
+) =>
+  !(newParameters.type === 'edit' && newParameters.absenceId === open.serverData.absence?.id) &&
+  isUnsaved(open, context);
+
+/** Whether the form holds changes that would be lost with it. */
+export function hasUnsavedAbsence({ absenceV2, schoolYears, user }: RootState) {
+  const { interfaceType, userAccess } = user;
+  const open = absenceV2 && openFormOf(absenceV2);
+  if (!open || !userAccess) return false;
+  return isUnsaved(open, { interfaceType, schoolYears, timestamp: new Date(), user, userAccess });
+}
+
+function isUnsaved({ form, serverData, ui }: OpenAbsenceV2State, context: Context) {
   const { absence } = serverData;
-  if (newParameters.type === 'edit' && newParameters.absenceId === absence?.id) return false;
   const formContext = formContextOf({ serverData, ui }, context);
   const daysContext = { ...getDaysContext(form, formContext), projectedAbsence: form.projectedAbsence };
   return absenceFormIsDirty(form, daysContext, absence?.vacancies, formContext.defaultAllowSubToAcceptPart);
@@ -185,9 +215,21 @@ export function handleLoadingResult(
       const uiCmd = AppCmd.map(commandOf<AbsenceV2UIState, AbsenceV2UIAction>(uiLoop), (payload) =>
         AbsenceV2Action.uiAction(payload, opening),
       );
-      return withCommand({ type: 'loaded', opening, serverData, ui, form, mutation: {} }, AppCmd.list([cmd, uiCmd]));
+      const loaded = { type: 'loaded', opening, serverData, ui, form, mutation: {} } as const;
+      return withCommand(loaded, AppCmd.list([cmd, uiCmd, ownYearCmd(loaded, context)]));
     }
   }
+}
+
+function save(state: LoadedAbsenceV2State, context: Context): Loop {
+  const { form, serverData } = state;
+  if (form.mutationPayload?.type === 'success') return startMutation(state, form.mutationPayload.value);
+  if (form.mutationPayload || serverData.absence?.approvalStatus !== ApprovalStatus.Denied) return state;
+  // What was denied may be submitted again as it is, or says what it lacks.
+  const mutationPayload = checkAhead(form, formContextOf(state, context));
+  return mutationPayload?.type === 'success'
+    ? startMutation(state, mutationPayload.value)
+    : { ...state, form: { ...form, mutationPayload } };
 }
 
 function startMutation(state: LoadedAbsenceV2State, payload: MutationPayload): Loop {

@@ -1,8 +1,11 @@
 import { DetailAction, ObjectAction } from '#/core/access/absenceRules';
 import { ApprovalStatus, PermissionEnum } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
+import { now, setDate } from '#testing/clock';
 import { getCanTakeAction } from './getAllowedActions';
 import type { ParsedAbsence } from './loading/parseAbsence';
+
+beforeAll(() => setDate(now));
 
 const permissions = [PermissionEnum.AbsVacSave];
 const access = {

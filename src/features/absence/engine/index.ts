@@ -7,7 +7,7 @@ export {
   type ReadyToClearAbsenceV2State,
   type SavingAbsenceV2State,
 } from './AbsenceV2State';
-export { absenceV2Reducer } from './absenceV2Reducer';
+export { absenceV2Reducer, hasUnsavedAbsence, selectAbsenceOrgId } from './absenceV2Reducer';
 export {
   type AbsenceScheduleDate,
   AbsenceV2PickerData,

@@ -78,6 +78,20 @@ export function reduceOpenForm(state: OpenAbsenceV2State, step: PartStep, contex
   }
 }
 
+/** Asks anew for what the form stands on if that is of another organisation's year: its own years may come later. */
+export function ownYearCmd(state: OpenAbsenceV2State, context: Context) {
+  const { opening, serverData } = state;
+  const { schoolYears } = context;
+  if (schoolYears.some(({ id }) => id === serverData.schoolYearId)) return AppCmd.none;
+  const [firstDay] = getDaysContext(state.form, formContextOf(state, context)).currentDays;
+  const year = firstDay
+    ? findSchoolYear(schoolYears, firstDay)
+    : schoolYears.find(({ isCurrentSchoolYear }) => isCurrentSchoolYear);
+  return year
+    ? AppCmd.map(updateSchoolYearCmd(year, serverData), (payload) => AbsenceV2Action.loadingAction(payload, opening))
+    : AppCmd.none;
+}
+
 /** Stops what an open form has running. */
 export const openFormCleanupCmd = ({ ui, form, watchTimeoutId }: Omit<OpenAbsenceV2State, 'type' | 'mutation'>) =>
   AppCmd.list([

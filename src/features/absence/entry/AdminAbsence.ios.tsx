@@ -55,11 +55,11 @@ function CreateAbsenceStackComponent() {
 /** Where an administrator enters and changes absences and vacancies. */
 export const AdminAbsence = createNativeStackNavigator({
   initialRouteName: CREATE_ABSENCE_FORM_ROUTE,
-  screenOptions: { headerShown: false, presentation: 'modal' },
+  screenOptions: { headerShown: false },
   screens: {
     [CREATE_ABSENCE_FORM_ROUTE]: innerStack(CreateAbsenceStackComponent),
     [PREARRANGE_SUB_FOR_VACANCY_ROUTE]: PrearrangeSubForVacancy,
-    [ASSIGN_SUB_FILTERS_ROUTE]: { screen: AssignSubstituteFilters, options: { presentation: 'transparentModal' } },
+    [ASSIGN_SUB_FILTERS_ROUTE]: AssignSubstituteFilters,
     [VIDEO_PLAYER_SCREEN]: VideoPlayer,
   },
 }).getComponent();

@@ -23,10 +23,10 @@ const CreateEmployeeAbsenceFormStack = createNativeStackNavigator({
 
 const Pages = createNativeStackNavigator({
   initialRouteName: EMPLOYEE_CREATE_ABSENCE_ROUTE,
-  screenOptions: { headerShown: false, presentation: 'modal' },
+  screenOptions: { headerShown: false },
   screens: {
     [EMPLOYEE_CREATE_ABSENCE_ROUTE]: innerStack(CreateEmployeeAbsenceFormStack),
-    [ASSIGN_SUB_FILTERS_ROUTE]: { screen: AssignSubstituteFilters, options: { presentation: 'transparentModal' } },
+    [ASSIGN_SUB_FILTERS_ROUTE]: AssignSubstituteFilters,
   },
 }).getComponent();
 

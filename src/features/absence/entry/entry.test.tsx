@@ -16,12 +16,6 @@ import { alice, tom } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
 import { AbsenceV2Action, AbsenceV2FormAction } from '../engine';
 
-beforeEach(() => {
-  // Lists draw more rows by themselves, and the strip of urgent posts has no size here.
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-});
-
 /** The tab, or the menu's row; the schedule has such a button, too, but stands before the menu. */
 const pressEntry = () =>
   press(

@@ -1,15 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { ObjectAction } from '#/core/access/absenceRules';
+import { ApprovalStatus } from '#/core/api/schema.generated';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { AbsenceV2Action, AbsenceV2FormAction } from '../engine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
+import { createSelector } from '../screen/createSelector';
 import { DialogButton } from '../screen/DialogButton';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import type { SetPickerState } from './Picker';
 
-const { canTakeAction, mutationPayload } = absenceV2SelectorsMolecule;
+const { canTakeAction, mutationPayload, originalAbsence } = absenceV2SelectorsMolecule;
+
+const selectIsDenied = createSelector(
+  [originalAbsence],
+  (absence) => absence?.approvalStatus === ApprovalStatus.Denied,
+);
 
 export const MutationButtons = ({ setPickerState }: { setPickerState: SetPickerState }) => (
   <View style={styles.row}>
@@ -21,6 +28,7 @@ function Buttons({ setPickerState }: { setPickerState: SetPickerState }) {
   const dispatch = useAppDispatch();
   const payload = useLoadedAbsenceV2Selector(mutationPayload);
   const canDelete = useLoadedAbsenceV2Selector(canTakeAction)(ObjectAction.Delete, 'absence');
+  const isDenied = useLoadedAbsenceV2Selector(selectIsDenied);
   const save = () => dispatch(AbsenceV2Action.userPressedSave());
   switch (payload.type) {
     case 'create':
@@ -35,7 +43,12 @@ function Buttons({ setPickerState }: { setPickerState: SetPickerState }) {
               onPress={() => setPickerState('confirmDelete')}
             />
           )}
-          <DialogButton title={t('Save changes')} variant="primary" disabled onPress={save} />
+          <DialogButton
+            title={isDenied ? t('Resubmit') : t('Save changes')}
+            variant="primary"
+            disabled={!isDenied}
+            onPress={save}
+          />
         </>
       );
     case 'dirtyEdit':

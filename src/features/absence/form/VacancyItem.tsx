@@ -29,7 +29,7 @@ export function VacancyItem({ toVacancyScreen }: { toVacancyScreen: () => void }
   const isCreate = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.isCreate);
   if (!vacancy) return null;
 
-  const { fillStatus, daysLabel, shiftLabel, locationLabel } = getVacancySummary(vacancy);
+  const { fillStatus, daysLabel, shiftLabel, locationLabel, subs } = getVacancySummary(vacancy);
   const chip = isCreate ? undefined : chips[fillStatus];
   const error = vacancy.errors !== undefined;
   return (
@@ -58,7 +58,7 @@ export function VacancyItem({ toVacancyScreen }: { toVacancyScreen: () => void }
           </AbsenceTypography>
         </View>
         <View style={styles.subs}>
-          <AbsenceAvatarChip subs={Object.values(vacancy.subLookup)} />
+          <AbsenceAvatarChip subs={subs} />
         </View>
       </View>
     </Touchable>

@@ -1,8 +1,9 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { RequestError } from '#/core/api/errors';
 import { AbsenceVacancyDetailId, type ParsedAbsence } from '../engine';
-import type { AbsenceVacancyViewRow } from '../screen/getVacancyViews';
+import type { AbsenceVacancyView, AbsenceVacancyViewRow } from '../screen/getVacancyViews';
 import { getAssignedEmployeesText } from './ConfirmDelete';
+import { getOtherDaysMessage } from './getOtherDaysMessage';
 import { getVacancySummary } from './getVacancySummary';
 import { getProjectionErrorLines } from './ProjectionError';
 
@@ -20,7 +21,9 @@ function summaryOf(shifts: readonly Shift[]) {
     detailStructure[date] = [...(detailStructure[date] ?? []), id];
   }
   const locationLookup = { north: { id: 'north', name: 'North High' } };
-  return getVacancySummary({ detailLookup: { fromServer, localOnly: {} }, detailStructure, locationLookup });
+  const [sara, ben] = ['sara', 'ben'].map((id) => ({ id, firstName: id, lastName: 'Lee' }));
+  const vacancy = { detailLookup: { fromServer, localOnly: {} }, detailStructure, locationLookup };
+  return getVacancySummary({ ...vacancy, subLookup: { sara, ben } as AbsenceVacancyView['subLookup'] });
 }
 
 const [monday, tuesday] = ['2024-01-08', '2024-01-09'];
@@ -32,9 +35,14 @@ test.each<[string, Shift[], Partial<ReturnType<typeof summaryOf>>]>([
     { fillStatus: 'unfilled', daysLabel: 'Mon, Jan 8', shiftLabel: '8:00 AM - 3:00 PM', locationLabel: 'North High' },
   ],
   [
-    'the same shift on two days, one of them taken',
+    'the same shift on two days, one of them taken, without the one who has none any more',
     [{ date: monday, sub: 'sara' }, { date: tuesday }],
-    { fillStatus: 'partial', daysLabel: '2 days', shiftLabel: '8:00 AM - 3:00 PM' },
+    {
+      fillStatus: 'partial',
+      daysLabel: '2 days',
+      shiftLabel: '8:00 AM - 3:00 PM',
+      subs: [{ id: 'sara', firstName: 'sara', lastName: 'Lee' }],
+    },
   ],
   [
     'two shifts on each day',
@@ -52,6 +60,22 @@ test.each<[string, Shift[], Partial<ReturnType<typeof summaryOf>>]>([
   ],
 ])('the card of a vacancy with %s', (_, shifts, expected) => {
   expect(summaryOf(shifts)).toMatchObject(expected);
+});
+
+test('days that share their details say which of them can’t be had, and why', () => {
+  const missing = { reasons: { type: 'missingReasons' } } as const;
+  const taken = { times: { type: 'overlapsAbsence', start: 480, end: 900 } } as const;
+  const wednesday = '2024-01-10';
+  const errors = {
+    [monday]: { date: monday, errors: missing },
+    [tuesday]: { date: tuesday, errors: { ...missing, ...taken } },
+    [wednesday]: { date: wednesday, errors: taken },
+  };
+  expect(getOtherDaysMessage([monday, tuesday, wednesday], errors)).toBe(
+    'Tue, Jan 9, Wed, Jan 10: Overlaps with absence from 8:00 AM to 3:00 PM',
+  );
+  expect(getOtherDaysMessage([wednesday, tuesday], errors)).toBe('Tue, Jan 9: Required.');
+  expect(getOtherDaysMessage([monday])).toBeUndefined();
 });
 
 test('a delete names everybody whose work it cancels, once', () => {

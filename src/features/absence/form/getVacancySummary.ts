@@ -5,10 +5,10 @@ import { type AbsenceVacancyView, type AbsenceVacancyViewRow, findShift } from '
 
 export type FillStatus = 'unfilled' | 'partial' | 'filled' | 'noSubNeeded';
 
-type Vacancy = Pick<AbsenceVacancyView, 'detailLookup' | 'detailStructure' | 'locationLookup'>;
+type Vacancy = Pick<AbsenceVacancyView, 'detailLookup' | 'detailStructure' | 'locationLookup' | 'subLookup'>;
 
 /** The vacancy of one position in a few words. */
-export function getVacancySummary({ detailLookup, detailStructure, locationLookup }: Vacancy) {
+export function getVacancySummary({ detailLookup, detailStructure, locationLookup, subLookup }: Vacancy) {
   const dates = Object.keys(detailStructure);
   const shiftsByDay = Object.values(detailStructure).map((ids) =>
     ids.flatMap((id) => findShift(detailLookup, id) ?? []),
@@ -23,6 +23,8 @@ export function getVacancySummary({ detailLookup, detailStructure, locationLooku
         : t('{{count}} days', { count: dates.length }),
     shiftLabel: getShiftLabel(shiftsByDay),
     locationLabel: getLocationLabel(shifts, locationLookup),
+    // Whoever had only days that were taken out has none any more.
+    subs: Object.values(subLookup).filter(({ id }) => shifts.some(({ substituteId }) => substituteId === id)),
   };
 }
 

@@ -39,9 +39,12 @@ async function pick(...files: [name: string, size?: number][]) {
 
 const largest = 5 * 1024 * 1024;
 
-test('one file that is too big keeps back all that were picked with it, until the next pick', async () => {
+test('a file that can’t be read, or is too big, keeps back all that were picked with it, until the next pick', async () => {
   const { backend } = await openNotes();
   const before = backend.district.all('FileUpload').length;
+  jest.mocked(getDocumentAsync).mockRejectedValueOnce(new Error('Failed to read the selected document.'));
+  await press(/^Add new file/);
+  await screen.findByText(/^The file could not be read/);
   await pick(['small.pdf', 10], ['film.pdf', largest + 1]);
   await screen.findByText('1 files were too big');
   expect(screen.queryByText('small.pdf')).toBeNull();

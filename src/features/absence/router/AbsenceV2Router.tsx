@@ -26,8 +26,9 @@ export function AbsenceV2Router() {
 function RouterWrapper({ absenceId, children }: PropsWithChildren<{ absenceId?: string | null }>) {
   const view = useAppSelector(selectAbsenceRouterView, shallowEqual);
   switch (view.kind) {
+    // It is still unknown what the person may do.
     case 'empty':
-      return null;
+      return <Loading isCreate={!absenceId} />;
     case 'waitingForParameters':
       return <Idle absenceId={absenceId} />;
     case 'waitingForReset':

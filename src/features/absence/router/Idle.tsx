@@ -11,12 +11,14 @@ import { AbsenceHeader } from '../screen/AbsenceHeader';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
 import { type AbsenceOrgChoice, selectAbsenceOrgChoices } from './absenceOrgChoices';
+import { Loading } from './Loading';
 
 /** Says which absence is wanted. People who work in several organisations choose where a new one is. */
 export function Idle({ absenceId }: { absenceId?: string | null }) {
   const dispatch = useAppDispatch();
   const choices = useAppSelector(selectAbsenceOrgChoices);
   const [chosen, choose] = useState<AbsenceOrgChoice | undefined>(choices.length === 1 ? choices[0] : undefined);
+  const isPersonKnown = useAppSelector(({ user }) => user.user !== null);
   const end = usePageEnd();
 
   // Behind other pages it has yet to be told what to open.
@@ -31,6 +33,7 @@ export function Idle({ absenceId }: { absenceId?: string | null }) {
     }
   }, [isInFront, absenceId, chosen, dispatch]);
 
+  if (!isPersonKnown) return <Loading isCreate={!absenceId} />;
   if (absenceId || chosen || choices.length === 0) return null;
   return (
     <View style={styles.page}>

@@ -1,7 +1,8 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { LoadFailed } from '#/ui/page/LoadFailed';
+import { PageLoading } from '#/ui/page/PageLoading';
 import { colorsV2 } from '#/ui/theme/colors';
 import { type AbsenceLoadingError, AbsenceV2Action } from '../engine';
 import { AbsenceHeader } from '../screen/AbsenceHeader';
@@ -27,14 +28,7 @@ export function Loading({ isCreate, error }: Props) {
         {error ? (
           <LoadFailed error={toError(error)} onRetry={() => dispatch(AbsenceV2Action.userRetriedLoading())} />
         ) : (
-          <View style={styles.centred}>
-            <ActivityIndicator
-              accessibilityLabel={t('Loading')}
-              accessibilityRole="progressbar"
-              color={colorsV2.red100}
-              size="large"
-            />
-          </View>
+          <PageLoading />
         )}
       </AbsenceScreenWrapper>
     </View>
@@ -57,5 +51,4 @@ function toError(error: AbsenceLoadingError): { message: string } {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colorsV2.white },
-  centred: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,7 +6,8 @@ import type { QueriesToRefetch } from '#/core/api/refetch';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import type { LoadingModalStatus } from '#/ui/modals/LoadingModal';
-import { notifyFailure } from '#/ui/notifyFailure';
+import { notify } from '#/ui/notify';
+import { notifyAssignmentFailure } from '#/ui/notifyFailure';
 import type { SubstituteCandidate } from '#/ui/redesign/SubstituteRow';
 import { AbsencePrearrangeAction, AbsenceVacancyAction } from '../engine';
 import {
@@ -54,16 +55,15 @@ export function useItemOnPress(goBack: () => void) {
     goBack();
   };
 
-  const assign = async (candidate?: SubstituteCandidate): Promise<Outcome<true>> => {
-    const { absenceId, currentAssignment, cancelData, orgId, vacancyId, vacancyDetail } = selectPress(store.getState());
-    const shiftId = vacancyDetail?.originalId;
-    if (!absenceId || !shiftId) return { type: 'failed' };
+  /** Ends with the first step that fails. */
+  const assign = async (shiftId: string, candidate?: SubstituteCandidate) => {
+    const { absenceId, currentAssignment, cancelData, orgId, vacancyId } = selectPress(store.getState());
 
     /** Who has the shift. The open absence learns of it, too. */
     const readAssignment = async () => {
       const answer = await client.query({
         query: GetAbsenceDocument,
-        variables: { id: absenceId },
+        variables: { id: absenceId ?? '' },
         fetchPolicy: 'network-only',
       });
       const shift = answer.data?.absence?.byId?.vacancies
@@ -72,58 +72,51 @@ export function useItemOnPress(goBack: () => void) {
       if (!shift) throw new Error('The absence has no such shift');
       return shift.assignment;
     };
-    const settle = async (
-      write: Promise<unknown>,
-      isDone: (has: Awaited<ReturnType<typeof readAssignment>>) => boolean,
-    ) =>
-      write.then(
+    const settle = async (step: 'cancel' | 'assign', write: Promise<unknown>, employeeId?: string) => {
+      const outcome = await write.then(
         (): Outcome<true> => ({ type: 'done', done: true }),
-        (failure: ErrorLike) => findOut(failure, async () => isDone(await readAssignment()) || undefined),
+        (failure: ErrorLike) =>
+          findOut(failure, async () => (await readAssignment())?.employeeId === employeeId || undefined),
       );
+      if (outcome.type !== 'done') {
+        const isTaken = step === 'assign' && currentAssignment !== undefined;
+        notifyAssignmentFailure(outcome, { step, isTaken, page: t('Edit absence') });
+      }
+      return outcome.type === 'done';
+    };
 
     if (currentAssignment) {
       const { assignmentId, rowVersion, originalId } = currentAssignment;
-      const cancelled = await settle(
-        cancelAssignment({
-          variables: {
-            assignment: {
-              assignmentId,
-              rowVersion,
-              vacancyDetailIds: [originalId],
-              assignmentCancellationReasonId: cancelData?.cancellationReasonId,
-              comment: cancelData?.comment,
-            },
-          },
-        }),
-        (has) => has?.id !== assignmentId,
-      );
-      if (cancelled.type !== 'done' || !candidate) return cancelled;
+      const assignment = {
+        assignmentId,
+        rowVersion,
+        vacancyDetailIds: [originalId],
+        assignmentCancellationReasonId: cancelData?.cancellationReasonId,
+        comment: cancelData?.comment,
+      };
+      if (!(await settle('cancel', cancelAssignment({ variables: { assignment } })))) return false;
     }
-    if (!candidate) return { type: 'done', done: true };
-    return settle(
-      createAssignment({
-        variables: { assignment: { orgId, vacancyId, employeeId: candidate.id, vacancyDetailIds: [shiftId] } },
-      }),
-      (has) => has?.employeeId === candidate.id,
-    );
+    if (!candidate) return true;
+    const assignment = { orgId, vacancyId, employeeId: candidate.id, vacancyDetailIds: [shiftId] };
+    return settle('assign', createAssignment({ variables: { assignment } }), candidate.id);
   };
 
   const onPress = async (candidate?: SubstituteCandidate) => {
     if (status === 'loading') return;
-    if (selectPress(store.getState()).isCreate) {
+    const { isCreate, currentAssignment, cancelData, vacancyDetail } = selectPress(store.getState());
+    if (isCreate) {
       if (candidate) prearrange(candidate);
       return;
     }
-    setStatus('loading');
-    const outcome = await assign(candidate);
-    setStatus(outcome.type === 'done' ? 'success' : 'failure');
-    if (outcome.type !== 'done') {
-      notifyFailure(outcome, {
-        failed: t('Substitute not assigned'),
-        unknown: t('This substitute may have been assigned'),
-        page: t('Edit absence'),
-      });
+    if (!vacancyDetail?.originalId) return;
+    if (currentAssignment && currentAssignment.assignmentId !== cancelData?.assignmentId) {
+      // The page behind shows who it is, and asks for a reason before that one loses the shift.
+      notify({ alertType: 'warn', title: t('Somebody else has been assigned meanwhile') });
+      goBack();
+      return;
     }
+    setStatus('loading');
+    setStatus((await assign(vacancyDetail.originalId, candidate)) ? 'success' : 'failure');
   };
   return { onPress, status };
 }

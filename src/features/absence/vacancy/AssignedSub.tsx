@@ -23,14 +23,14 @@ type Props = {
 
 /** Who takes a shift. Somebody who has it already is asked to give it back first, with a reason. */
 export function AssignedSub({ title, assignment, disabled, style, toAssignmentPage }: Props) {
-  const [isCancelling, setIsCancelling] = useState(false);
+  const [cancelledId, setCancelledId] = useState<string>();
   const isDisabled = disabled !== undefined;
   return (
     <>
       <Touchable
         accessibilityRole="button"
         disabled={isDisabled}
-        onPress={() => (assignment?.assignmentId ? setIsCancelling(true) : toAssignmentPage())}
+        onPress={() => (assignment?.assignmentId ? setCancelledId(assignment.assignmentId) : toAssignmentPage())}
         style={[styles.row, style]}
       >
         <AbsenceTypography variant="bold">{title}</AbsenceTypography>
@@ -54,8 +54,12 @@ export function AssignedSub({ title, assignment, disabled, style, toAssignmentPa
           <AbsenceNextArrow disabled={isDisabled} />
         </View>
       </Touchable>
-      {isCancelling && (
-        <CancellationDialog toAssignmentPage={toAssignmentPage} onClose={() => setIsCancelling(false)} />
+      {cancelledId && (
+        <CancellationDialog
+          assignmentId={cancelledId}
+          toAssignmentPage={toAssignmentPage}
+          onClose={() => setCancelledId(undefined)}
+        />
       )}
     </>
   );

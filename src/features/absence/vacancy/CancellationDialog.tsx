@@ -17,13 +17,14 @@ import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 
 type Props = {
+  assignmentId: string;
   toAssignmentPage: () => void;
   /** Runs when the sheet has gone, whatever closed it. */
   onClose: () => void;
 };
 
 /** Asks why a substitute loses a shift. The answer is sent once somebody else, or nobody, is chosen. */
-export function CancellationDialog({ toAssignmentPage, onClose }: Props) {
+export function CancellationDialog({ assignmentId, toAssignmentPage, onClose }: Props) {
   const dispatch = useAppDispatch();
   const orgId = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.orgId);
   const { assignmentCancellationReasons: reasons, query } = useAssignmentCancellationReasons(orgId);
@@ -32,7 +33,7 @@ export function CancellationDialog({ toAssignmentPage, onClose }: Props) {
   const [isChoosing, setIsChoosing] = useState(false);
   const onDone = () => {
     if (!cancellationReasonId) return;
-    const data = { cancellationReasonId, comment };
+    const data = { assignmentId, cancellationReasonId, comment };
     dispatch(AbsenceV2Action.uiAction(AbsenceV2UIAction.setAssignCancelData(data)));
     toAssignmentPage();
   };

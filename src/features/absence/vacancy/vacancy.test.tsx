@@ -6,12 +6,7 @@ import { ABSENCE_CREATE_EDIT_FORM_ROUTE, ADMIN_ADD_ROUTE, CREATE_ABSENCE_FORM_RO
 import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
-
-beforeEach(() => {
-  // Lists draw more rows by themselves.
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-});
+import { ask } from '../../../../backend/ask';
 
 const button = (name: RegExp) => screen.getByRole('button', { name });
 const press = async (name: RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
@@ -101,4 +96,35 @@ test('only others are offered for a shift, and a name is searched once it is typ
   expect(second).toMatchObject({ vacancyId: vacancy.id, name: 'Foster' });
   expect(second).not.toHaveProperty('qualified');
   await act(async () => {});
+});
+
+test('whoever a colleague has assigned meanwhile loses the shift only after a question of its own', async () => {
+  const { backend, askedFor, banners, vacancy } = await openShift();
+  const [shift] = vacancy.details;
+  await press(/^Assigned sub/);
+  await press(/^Reason/);
+  await choose('Illness');
+  await press(/^Done/);
+  const [first, second] = await screen.findAllByRole('button', { name: /Qualified/ });
+  const { district } = backend;
+  const replace = `mutation ($old: CancelVacancyAssignmentInput!, $new: CreateVacancyAssignmentInput!) {
+    assignment { cancelAssignment(cancelRequest: $old) { id } }
+    vacancy { assignVacancy(vacancyAssignment: $new) { id } }
+  }`;
+  const { rowVersion } = district.get('Assignment', shift?.assignmentId);
+  const others = district.where('OrgUser', { orgId: vacancy.orgId, isReplacementEmployee: true });
+  await ask(backend, { loginEmail: alice }, replace, {
+    old: { assignmentId: shift?.assignmentId, rowVersion },
+    new: { orgId: vacancy.orgId, vacancyId: vacancy.id, employeeId: others.at(-1).id, vacancyDetailIds: [shift?.id] },
+  });
+  const theirs = shift?.assignmentId;
+
+  fireEvent.press(first as never);
+  await waitFor(() => expect(banners).toHaveLength(1));
+  fireEvent.press(second as never);
+  await press(/^Assigned sub/);
+  await screen.findByText('Cancellation information');
+  expect(shift?.assignmentId).toBe(theirs);
+  expect(banners.at(-1)).toEqual(['warn', 'Somebody else has been assigned meanwhile', '']);
+  expect(askedFor('CreateAbsenceVacancyAssignment')).toEqual([]);
 });

@@ -57,12 +57,13 @@ export function useAddFavorites() {
 
   const isAnswered = pages.length > place;
   const hasMoreData = pages.at(-1)?.hasMoreData;
-  const loadMore = () => {
-    if (isAnswered && hasMoreData) setSearch({ ...search, offset: offset + LIMIT });
-  };
   const areMembersKnown = Boolean(members.query.data);
+  const loadMore = () => {
+    // Until then the list is empty, and so at its end.
+    if (areMembersKnown && isAnswered && hasMoreData) setSearch({ ...search, offset: offset + LIMIT });
+  };
   // All of a page may be hidden.
-  if (name === search.name && areMembersKnown && substitutes.length === 0) loadMore();
+  if (name === search.name && substitutes.length === 0) loadMore();
 
   const isKnown = substitutes.length > 0 || (pages.length > 0 ? !hasMoreData : query.isSkipped);
   const loading = text !== search.name || !(isKnown || query.isError);

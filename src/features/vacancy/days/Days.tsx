@@ -17,6 +17,7 @@ export const Days = ({ visible, vacancy }: Props) => {
       key={currentDate}
       label={format(readDate(currentDate), 'EEE, MMM d')}
       value={[REASON?.name, TIME?.name].filter(Boolean).join(', ') || t('edit')}
+      valueLines={2}
       onPress={() => navigate(ADMIN_CREATE_VACANCY_EDIT_DAY, { currentDate })}
     />
   ));

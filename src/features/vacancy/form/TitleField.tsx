@@ -27,5 +27,12 @@ const styles = StyleSheet.create({
   row: { paddingLeft: SIDE_PADDING_IOS, paddingRight: isIos ? getResponsiveValue(15) + 28 : getResponsiveValue(46) },
   text: isIos ? { fontSize: getResponsiveValue(17), letterSpacing: -0.41 } : { fontSize: getResponsiveValue(16) },
   label: { marginRight: SIDE_PADDING_IOS, fontWeight: isIos ? '600' : 'bold' },
-  input: { flex: 1, minHeight: getResponsiveValue(40), padding: 0, textAlign: 'right', color: colors.black },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: getResponsiveValue(40),
+    padding: 0,
+    textAlign: 'right',
+    color: colors.black,
+  },
 });

@@ -5,15 +5,12 @@ import { isIos } from '#/core/platform';
 import { goBack, navigate, navigationRef } from '#/core/routes/navigationRef';
 import { VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '#/core/store/actions';
-import { openVacancyForm as openForm } from '#testing/openVacancyForm';
+import { openVacancyForm as openForm, openVacancyDraft } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
 import { GetVacancyByIdDocument } from '../operations.generated';
-import { DAY_PART_OPTIONS } from '../record/dayParts';
-import type { SavedDay, VacancyForm } from '../record/VacancyForm';
-
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+import type { SavedDay } from '../record/VacancyForm';
 
 const button = (name: string) => screen.getByRole('button', { name });
 const press = (name: string) => fireEvent.press(button(name));
@@ -21,29 +18,10 @@ const typeTitle = (title: string) => fireEvent.changeText(screen.getByLabelText(
 
 /** A vacancy that only waits to be created. */
 async function openDraft(options?: PersonOptions) {
-  const backend = startBackend();
-  const saved = backend.find.vacancy(alice);
-  const position = backend.district.get('Position', saved.positionId);
-  const named = (type: string, id: string) => ({ id, name: backend.district.get(type, id).name });
-  const draft: VacancyForm = {
-    POSITION_TYPE: named('PositionType', position.positionTypeId) as VacancyForm['POSITION_TYPE'],
-    VACANCY_TITLE: 'Chess club',
-    CONTRACT: named('Contract', position.contractId),
-    LOCATION: { ...named('Location', position.locationIds[0]), workDaySchedules: [] },
-    BELL_SCHEDULE: { ...named('WorkDaySchedule', position.workDayScheduleId), variants: [] },
-    DATES: { '2026-03-10': { selected: true, selectedByAdmin: true } },
-    SAME_FOR_ALL_DAYS: true,
-    TIME: DAY_PART_OPTIONS[0],
-    REASON: named('VacancyReason', saved.details[0].vacancyReasonId),
-  };
-  const phone = await openForm(undefined, {
-    ...options,
-    backend,
-    before: ({ store }) => store.dispatch(updateVacancyAction(draft)),
-  });
+  const phone = await openVacancyDraft(options);
   await screen.findByRole('button', { name: 'Create Vacancy' });
   const created = () =>
-    backend.district.where('Position', { title: 'Chess club' }).map(({ id }: { id: string }) => id).length;
+    phone.backend.district.where('Position', { title: 'Chess club' }).map(({ id }: { id: string }) => id).length;
   return { ...phone, created };
 }
 
@@ -86,9 +64,10 @@ test('a vacancy whose answer got lost is found, and not created again', async ()
 
 test('a vacancy that may be saved already is looked for as it was sent, not created again as it is now', async () => {
   const { backend, created, banners } = await openDraft({ control: { lose: { operation: 'CreateVacancy' } } });
-  backend.control({ fail: { operation: 'GetVacanciesOfDay' } });
+  backend.control({ fail: { operation: 'GetVacanciesOfDay', isLasting: true } });
   press('Create Vacancy');
   await waitFor(() => expect(banners).toEqual([['warn', 'This vacancy may have been saved', expect.anything()]]));
+  backend.control({ fail: null });
   typeTitle('Go club');
   press('Create Vacancy');
   // It is found, and the change can still be saved.

@@ -6,10 +6,11 @@ import { type RootState, useAppDispatch, useAppSelector, useAppStore } from '#/c
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { notify } from '#/ui/notify';
+import { askToLeave, useAskToLeave } from '#/ui/page/useAskToLeave';
 import { listJudgedDays } from '../days/listJudgedDays';
 import { removeSubstitute, setSameForAllDays } from '../record/changes';
 import { findDayWithoutHours, isSubmitDisabled } from '../record/isSubmitDisabled';
-import { areAlikeButForTitle, isUnchanged } from '../record/savedAnswers';
+import { areAlikeButForTitle, hasUnsavedVacancy, isUnchanged } from '../record/savedAnswers';
 import type { VacancyForm } from '../record/VacancyForm';
 import { useContractSchedule } from '../server/useContractSchedule';
 import { useInitialParamsCreateVacancy } from '../server/useInitialParamsCreateVacancy';
@@ -35,6 +36,12 @@ export function useCreateEditVacancy() {
   const vacancy = useAppSelector(selectVacancy, areAlikeButForTitle);
   const areVacanciesEqual = useAppSelector(selectIsUnchanged);
   const canBeSent = useAppSelector(selectCanBeSent);
+  useAskToLeave(useAppSelector(hasUnsavedVacancy), (leave) =>
+    askToLeave(() => {
+      dispatch(setVacancyInitialState());
+      leave();
+    }),
+  );
   // A new vacancy is a saved one as soon as it is created.
   const vacancyId = openedId ?? (vacancy.sent && vacancy.id);
 

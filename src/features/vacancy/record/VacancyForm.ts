@@ -110,8 +110,8 @@ export interface VacancyForm extends DayValues {
   /** Several substitutes share its days, or one day has several shifts: the web app can change what the form can't. */
   isComplex?: boolean;
 
-  /** A new vacancy as it was last sent, and when it first was, as an ISO text. It stays when the vacancy is created. */
-  sent?: { form: VacancyForm; at: string };
+  /** A new vacancy as it was last sent, and those that it must not be taken for. It stays when the vacancy is created. */
+  sent?: { form: VacancyForm; before: readonly string[] };
   /** The write of this vacancy that isn't over yet, also when the form was left and opened again. */
   underWay?: Promise<void>;
   /** The id that the last save answered with. */

@@ -1,3 +1,4 @@
+import { DayPart } from '#/core/api/schema.generated';
 import { listBellSchedules } from './listBellSchedules';
 import { titleOf } from './titleOf';
 import type { LocationOption, PositionTypeOption, VacancyForm, VacancyFormDay } from './VacancyForm';
@@ -33,15 +34,24 @@ export const setLocation = (vacancy: VacancyForm, location: LocationOption | und
 export function setSameForAllDays(vacancy: VacancyForm, isOn: boolean): VacancyForm {
   if (isOn || !vacancy.SAME_FOR_ALL_DAYS) return { ...vacancy, SAME_FOR_ALL_DAYS: isOn };
   const { TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE, DATES = {}, isSetAside } = vacancy;
-  const shared = { TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE };
-  const keepsOwn = (day: VacancyFormDay) => isSetAside && Object.keys(shared).some((key) => key in day);
+  // Of days that differ in their hours or codes, the form shows none for all until some are chosen.
+  const share = (day: VacancyFormDay): VacancyFormDay => ({
+    ...day,
+    REASON,
+    PAY_CODE,
+    ...(TIME && { TIME, START_TIME, END_TIME }),
+    ...(TIME?.id === DayPart.Hourly && {
+      START_TIME: START_TIME ?? day.START_TIME,
+      END_TIME: END_TIME ?? day.END_TIME,
+    }),
+    ...(ACCOUNTING_CODE && { ACCOUNTING_CODE }),
+  });
+  const keepsOwn = (day: VacancyFormDay) => isSetAside && 'REASON' in day;
   return {
     ...vacancy,
     SAME_FOR_ALL_DAYS: false,
     isSetAside: undefined,
-    DATES: Object.fromEntries(
-      Object.entries(DATES).map(([date, day]) => [date, keepsOwn(day) ? day : { ...day, ...shared }]),
-    ),
+    DATES: Object.fromEntries(Object.entries(DATES).map(([date, day]) => [date, keepsOwn(day) ? day : share(day)])),
   };
 }
 

@@ -217,6 +217,17 @@ test('a new vacancy is sent with complete codes only, and with whom it was prear
   ]);
 });
 
+test('days whose hours and codes differ keep them when the switch was only turned on and off', () => {
+  const form = load({ to: 11, codes: { a: 1 } }, { from: 9 });
+  const turn = (choice: Partial<VacancyForm>) =>
+    getVacancyUpdateInput(setSameForAllDays({ ...setSameForAllDays(form, true), ...choice }, false), 'saved').details;
+  expect(turn({})).toEqual(getVacancyUpdateInput(form, 'saved').details);
+  const wholeDay = { startTime: 8 * HOUR, endTime: 15 * HOUR, accountingCodeAllocations: [] };
+  expect(turn({ TIME: fullDay, ACCOUNTING_CODE: [] })).toMatchObject([wholeDay, wholeDay]);
+  const sameHours = load({ from: 9, to: 11 }, { from: 9, to: 11, reason: 'trip' });
+  expect(findDayWithoutHours(setSameForAllDays(setSameForAllDays(sameHours, true), false))).toBeUndefined();
+});
+
 test('a day of its own borrows nothing from the others', () => {
   const apart = setSameForAllDays(draft, false);
   const [first = '', second = ''] = Object.keys(apart.DATES ?? {});
@@ -233,6 +244,14 @@ test('a day of its own borrows nothing from the others', () => {
   ]);
   expect(isSubmitDisabled(false, changed)).toBe(false);
   expect(findDayWithoutHours(changed)).toBe(second);
+});
+
+test('half a day of a school that has no halves needs its hours', () => {
+  const [variant] = bells('late', 15, 17).variants ?? [];
+  const variants = variant ? [{ ...variant, halfDayMorningEnd: null, halfDayAfternoonStart: null }] : null;
+  const late: VacancyForm = { ...draft, TIME: morning, BELL_SCHEDULE: { id: 'late', name: 'After school', variants } };
+  expect(findDayWithoutHours(late)).toBe('2027-03-01');
+  expect(findDayWithoutHours({ ...late, TIME: fullDay })).toBeUndefined();
 });
 
 test.each<[string, Partial<VacancyForm>, boolean]>([

@@ -1,4 +1,5 @@
 import { shallowEqual } from 'react-redux';
+import type { RootState } from '#/core/store/rootState';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { setApart, sortCalendarDates } from './changes';
 import type { VacancyForm, VacancyFormDay } from './VacancyForm';
@@ -23,6 +24,10 @@ const findChanged = <Key extends keyof VacancyForm>(keys: readonly Key[], vacanc
 
 export const isUnchanged = (vacancy: VacancyForm, initial: VacancyForm) =>
   comparedKeys.every((key) => isDeepEqual(vacancy[key], initial[key]));
+
+/** Whether the form holds something that the server has yet to hear of. */
+export const hasUnsavedVacancy = ({ vacancy: { creatingVacancy, initialVacancy } }: Pick<RootState, 'vacancy'>) =>
+  !creatingVacancy.underWay && !isUnchanged(creatingVacancy, initialVacancy);
 
 export const areAlikeButForTitle = (vacancy: VacancyForm, other: VacancyForm) =>
   shallowEqual({ ...vacancy, VACANCY_TITLE: '' }, { ...other, VACANCY_TITLE: '' });

@@ -23,19 +23,20 @@ const readTime = (value: TimeOfDay | undefined) => {
 /** For a school whose schedule doesn't say: 8:30, 1:00 and 4:00. */
 const usual = { startTime: 30_600, halfDayMorningEnd: 46_800, halfDayAfternoonStart: 46_800, endTime: 57_600 };
 
-/** When a day of the vacancy starts and ends, in seconds from midnight. Hours that nobody has chosen yet are missing. */
+/**
+ * When a day of the vacancy starts and ends, in seconds from midnight. What nobody has chosen yet is missing, and so is
+ * what the schedule doesn't have, such as the half of an afternoon.
+ */
 export function dayPartToSeconds(vacancy: VacancyForm, date: string) {
   const values = vacancy.SAME_FOR_ALL_DAYS ? vacancy : vacancy.DATES?.[date];
-  const variant = vacancy.BELL_SCHEDULE?.variants?.[0];
-  const { startTime, halfDayMorningEnd, halfDayAfternoonStart, endTime } = { ...usual, ...variant };
-  switch (values?.TIME?.id) {
-    case DayPart.HalfDayMorning:
-      return { startTime, endTime: halfDayMorningEnd };
-    case DayPart.HalfDayAfternoon:
-      return { startTime: halfDayAfternoonStart, endTime };
-    case DayPart.Hourly:
-      return { startTime: readTime(values.START_TIME), endTime: readTime(values.END_TIME) };
-    default:
-      return { startTime, endTime };
+  if (values?.TIME?.id === DayPart.Hourly) {
+    return { startTime: readTime(values.START_TIME), endTime: readTime(values.END_TIME) };
   }
+  const variant = { ...usual, ...vacancy.BELL_SCHEDULE?.variants?.[0] };
+  const isAfternoon = values?.TIME?.id === DayPart.HalfDayAfternoon;
+  const isMorning = values?.TIME?.id === DayPart.HalfDayMorning;
+  return {
+    startTime: (isAfternoon ? variant.halfDayAfternoonStart : variant.startTime) ?? undefined,
+    endTime: (isMorning ? variant.halfDayMorningEnd : variant.endTime) ?? undefined,
+  };
 }

@@ -1,16 +1,10 @@
 import type { ApolloClient } from '@apollo/client';
-import { subMinutes } from 'date-fns';
 import type { VacancyCreateInput } from '#/core/api/schema.generated';
-import { readDate } from '#/core/time/dates';
 import { GetVacanciesOfDayDocument, GetVacancyByIdDocument } from '../operations.generated';
-import type { SavedVacancy } from '../record/getVacancyInitialData';
 import { wasSaved } from './wasSaved';
 
-/** The phone's clock and the server's may differ. */
-const CLOCKS_DIFFER_BY_MINUTES = 5;
-
-/** The vacancy that was made of what was sent, from `at` on: there may be older ones of the very same content. */
-export async function findCreatedVacancy(client: ApolloClient, vacancy: VacancyCreateInput, at: string) {
+/** The vacancies of the same title on the first day: a school may want several that are alike in everything. */
+export async function listNamesakes(client: ApolloClient, vacancy: VacancyCreateInput) {
   const { data } = await client.query({
     query: GetVacanciesOfDayDocument,
     variables: {
@@ -20,22 +14,24 @@ export async function findCreatedVacancy(client: ApolloClient, vacancy: VacancyC
     },
     fetchPolicy: 'no-cache',
   });
-  const earliest = subMinutes(readDate(at), CLOCKS_DIFFER_BY_MINUTES);
-  for (const line of data?.absence?.summaryReportByDate?.details ?? []) {
-    if (!line?.isVacancy || !line.vacancyId) continue;
-    if (line.position?.positionName?.trim() !== vacancy.title?.trim()) continue;
-    const variables = { id: line.vacancyId };
-    const answer = await client.query({ query: GetVacancyByIdDocument, variables, fetchPolicy: 'no-cache' });
-    const found = answer.data?.vacancy?.byId;
-    if (found && createdAt(found) >= earliest.getTime() && wasSaved(found, vacancy)) return found;
-  }
-  return undefined;
+  return (data?.absence?.summaryReportByDate?.details ?? []).flatMap((line) =>
+    line?.isVacancy && line.vacancyId && line.position?.positionName?.trim() === vacancy.title?.trim()
+      ? line.vacancyId
+      : [],
+  );
 }
 
-/** The server says it by the school's clock. The vacancy's days tell how far the phone's is from that one. */
-export function createdAt({ createdLocal, details }: Pick<SavedVacancy, 'createdLocal' | 'details'>) {
-  if (!createdLocal) return 0;
-  const day = details?.[0];
-  const zones = day?.startTimeUtc ? readDate(day.startTimeUtc).getTime() - readDate(day.startTimeLocal).getTime() : 0;
-  return readDate(createdLocal).getTime() + zones;
+/** The vacancy that was made of what was sent, and isn't one of those `before`. */
+export async function findCreatedVacancy(client: ApolloClient, vacancy: VacancyCreateInput, before: readonly string[]) {
+  for (const id of await listNamesakes(client, vacancy)) {
+    if (before.includes(id)) continue;
+    const { data } = await client.query({
+      query: GetVacancyByIdDocument,
+      variables: { id },
+      fetchPolicy: 'no-cache',
+    });
+    const found = data?.vacancy?.byId;
+    if (found && wasSaved(found, vacancy)) return found;
+  }
+  return undefined;
 }

@@ -1,10 +1,12 @@
 import type { ErrorLike, OperationVariables } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
+import { errorText, isLost } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import { markGone } from '#/core/api/gone';
 import type { MutationTrigger } from '#/core/api/queryLayer';
 import { refetch } from '#/core/api/refetch';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { discardWork } from '#/core/session/unsavedWork';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
@@ -20,7 +22,7 @@ import {
 } from '../operations.generated';
 import { isUnchanged, type Saved, takeSaved } from '../record/savedAnswers';
 import type { VacancyForm } from '../record/VacancyForm';
-import { findCreatedVacancy } from './findCreatedVacancy';
+import { findCreatedVacancy, listNamesakes } from './findCreatedVacancy';
 import { getVacancyCreateInput, getVacancyUpdateInput } from './vacancyInputs';
 import { wasSaved } from './wasSaved';
 
@@ -83,23 +85,35 @@ export function useSaveVacancy() {
     if (readForm().underWay) return;
     void write(async ({ sent: earlier, ...form }, isShown) => {
       const toInput = (sent: VacancyForm) => getVacancyCreateInput(sent, orgId, sent.SAME_FOR_ALL_DAYS);
-      const settle = async (sent: VacancyForm, at: string, answer?: Saved | null, failure?: ErrorLike) => {
+      const settle = async (
+        { form: sent, before }: NonNullable<VacancyForm['sent']>,
+        answer?: Saved | null,
+        failure?: ErrorLike,
+      ) => {
         const outcome: Outcome<Saved> = answer
           ? { type: 'done', done: answer }
-          : await findOut(failure, () => findCreatedVacancy(client, toInput(sent), at));
+          : await findOut(failure, () => findCreatedVacancy(client, toInput(sent), before));
         if (outcome.type === 'done') onSaved(sent, outcome.done, isShown());
         return outcome;
       };
 
       // What became of the last try may still be unknown, and the form may have changed since.
       if (earlier) {
-        const outcome = await settle(earlier.form, earlier.at);
+        const outcome = await settle(earlier);
         if (outcome.type !== 'failed') return outcome;
       }
-      const at = earlier?.at ?? new Date().toISOString();
-      if (isShown()) note({ sent: { form, at } });
-      const { data, failure } = await ask(sendCreate, { vacancy: toInput(form) });
-      const outcome = await settle(form, at, data?.vacancy?.create, failure);
+      const input = toInput(form);
+      let before: readonly string[] = [];
+      try {
+        before = await listNamesakes(client, input);
+      } catch (error) {
+        // Whoever may not read the day's report can still create vacancies.
+        if (isLost(error)) return { type: 'failed', reason: errorText(error) };
+      }
+      const sent = { form, before };
+      if (isShown()) note({ sent });
+      const { data, failure } = await ask(sendCreate, { vacancy: input });
+      const outcome = await settle(sent, data?.vacancy?.create, failure);
       // It was refused: there is nothing to look for.
       if (outcome.type === 'failed' && outcome.reason !== undefined && isShown()) note({ sent: undefined });
       return outcome;
@@ -137,7 +151,7 @@ export function useSaveVacancy() {
           : await findOut(failure, async () => ((await readSaved(vacancyId)) ? undefined : true));
         if (outcome.type !== 'done') return outcome;
         markGone(`Vacancy ${vacancyId}`);
-        if (isInFront()) goBack();
+        if (isInFront()) discardWork(goBack);
         else void refetch(client, [GetVacancyByIdDocument]);
         return outcome;
       },

@@ -5,8 +5,8 @@ import { FormOption } from '#/ui/forms/FormOption';
 import { PageSearch } from '#/ui/forms/PageSearch';
 import { PageTitle } from '#/ui/ios/PageTitle';
 import { LoadingModal } from '#/ui/modals/LoadingModal';
+import { PageFrame } from '#/ui/page/PageFrame';
 import { PrearrangeSubList } from './PrearrangeSubList';
-import { SheetPage } from './SheetPage';
 import { useAssignSubstitute } from './useAssignSubstitute';
 import { useSubFiltersToString } from './useSubFiltersToString';
 
@@ -15,7 +15,7 @@ export const PrearrangeSubForVacancy = () => {
   const { pageTitle, text, onSearchChange, replacementEmployees, question, ...page } = useAssignSubstitute();
   const filters = useSubFiltersToString();
   return (
-    <SheetPage>
+    <PageFrame title={pageTitle} hasOwnTitle scrolls={false}>
       <PrearrangeSubList
         {...replacementEmployees}
         top={
@@ -30,6 +30,6 @@ export const PrearrangeSubForVacancy = () => {
         onLoadMore={page.onEndReached}
       />
       <LoadingModal status={page.status} onSuccess={page.close} />
-    </SheetPage>
+    </PageFrame>
   );
 };

@@ -14,7 +14,6 @@ const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 beforeEach(() => {
   ask.mockClear();
   // Lists draw more rows by themselves.
-  jest.spyOn(console, 'error').mockImplementation(() => {});
 });
 
 /** Answers the question that was asked last. */
@@ -84,6 +83,7 @@ test('another substitute is assigned only once the first is off the job', async 
   await pressRow(0);
   answer('Assign');
   await waitFor(() => expect(banners).toHaveLength(2));
+  expect(banners[1]?.[2]).toBe('The previous substitute no longer has this job.');
   expect([holder(), shown()]).toEqual([undefined, undefined]);
 
   await pressRow(0);

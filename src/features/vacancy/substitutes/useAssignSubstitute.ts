@@ -14,7 +14,7 @@ import { t } from '#/core/text';
 import { useCancelAssignment } from '#/features/jobs';
 import { usePausedText } from '#/ui/forms/usePausedText';
 import type { LoadingModalStatus } from '#/ui/modals/LoadingModal';
-import { notifyFailure } from '#/ui/notifyFailure';
+import { notifyAssignmentFailure } from '#/ui/notifyFailure';
 import { GetVacancyByIdDocument, useAssignVacancyMutation } from '../operations.generated';
 import { removeSubstitute } from '../record/changes';
 import type { VacancyForm } from '../record/VacancyForm';
@@ -81,7 +81,7 @@ export function useAssignSubstitute() {
       },
     });
     if (data) return { type: 'done', done: data };
-    return findOut(failure, async () => ((await readAssignment(client, id))?.id === assignment.id ? undefined : true));
+    return findOut(failure, async () => ((await readAssignment(client, id)) ? undefined : true));
   };
 
   const assign = async (id: string, { employeeId }: Candidate, isReassigned: boolean): Promise<Outcome<unknown>> => {
@@ -98,9 +98,13 @@ export function useAssignSubstitute() {
       },
     });
     if (data?.vacancy?.assignVacancy) return { type: 'done', done: data };
-    return findOut(failure, async () =>
-      (await readAssignment(client, id))?.employeeId === employeeId ? true : undefined,
-    );
+    return findOut(failure, async () => {
+      const now = await readDays(client, id, 'network-only');
+      const areHers = now.every(
+        (day) => !vacancyDetailIds.includes(day.id) || day.assignment?.employeeId === employeeId,
+      );
+      return areHers || undefined;
+    });
   };
 
   /** Ends with the first step that fails: nobody is shown who wasn't assigned. */
@@ -119,11 +123,8 @@ export function useAssignSubstitute() {
     isWriting.current = false;
     setStatus(outcome.type === 'done' ? 'success' : 'failure');
     if (outcome.type !== 'done') {
-      notifyFailure(outcome, {
-        failed: t('Substitute not assigned'),
-        unknown: t('This substitute may have been assigned'),
-        page: t('editVacancy'),
-      });
+      const step = isFree ? 'assign' : 'cancel';
+      notifyAssignmentFailure(outcome, { step, isTaken: isReassigned && isFree, page: t('editVacancy') });
     }
   };
 

@@ -53,6 +53,8 @@ export interface AbsenceV2UIState {
 }
 
 export interface AssignCancelData {
+  /** The assignment that the reason was given for. */
+  assignmentId: string;
   cancellationReasonId: string;
   comment?: string;
 }

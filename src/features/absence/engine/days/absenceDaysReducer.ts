@@ -1,17 +1,19 @@
 import type { DateStr } from '../foundations/dateStr';
 import { dateOomValue, getOomEntry } from '../foundations/OneOrMany';
-import { keyByKeyType } from '../foundations/records';
 import { allocationsReducer } from '../reasons/allocationsReducer';
 import { filterUnusedNeedsReplacementEntries } from '../substitutes/filterUnusedNeedsReplacementEntries';
+import { followTimes } from '../substitutes/followTimes';
+import { needsReplacementAreEqual } from '../substitutes/needsReplacementAreEqual';
 import { needsReplacementReducer } from '../substitutes/needsReplacementReducer';
-import { unifyNeedsReplacement } from '../substitutes/unifyNeedsReplacement';
+import type { AbsenceFormTimes } from '../times/AbsenceFormTimes';
 import { absenceFormTimeReducer, swapDayPartIfInvalid } from '../times/absenceFormTimeReducer';
 import { absencePlannedHoursReducer } from '../times/absencePlannedHoursReducer';
 import { getActivePositionIds } from '../times/getActivePositionIds';
+import { timesAreEqual } from '../times/timesAreEqual';
 import type { AbsenceDayEntry, AbsenceDays, AbsenceV2DaysAction } from './AbsenceDayEntry';
 import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { getDayPartsForReasons } from './absenceFormContextToTimeContext';
-import { resolveDay, resolvePlannedHours } from './resolveDay';
+import { getNeedsContext, resolveDay, resolveNeeds, resolvePlannedHours } from './resolveDay';
 import { toggleAbsenceDay } from './toggleAbsenceDay';
 
 type DayEdit = Exclude<AbsenceV2DaysAction, { type: 'toggleSameAbsenceDetails' }>;
@@ -52,14 +54,24 @@ function editDay(
   const scheduleDate = context.scheduleDateLookup[date];
   const effectivePositions = context.effectivePositionLookup(date);
   const { reasons: chosen, timeContext, times } = resolveDay(entry, date, context);
+  const needsContext = getNeedsContext(entry, date, context);
+  const setTimes = (changed: AbsenceFormTimes): Partial<AbsenceDayEntry> => {
+    if (timesAreEqual(times, changed)) return { times: changed };
+    const changedContext = { ...needsContext, times: changed };
+    const needsReplacement = followTimes(resolveNeeds(entry, needsContext, context), needsContext, changedContext);
+    // What the server said still holds unless the times make a difference.
+    return needsReplacementAreEqual(needsReplacement, resolveNeeds(entry, changedContext, context))
+      ? { times: changed }
+      : { times: changed, needsReplacement };
+  };
   switch (action.type) {
     case 'timeAction':
-      return { times: absenceFormTimeReducer(times, action.action, timeContext) };
+      return setTimes(absenceFormTimeReducer(times, action.action, timeContext));
 
     case 'reasonAction': {
       const reasons = allocationsReducer(chosen, action.action);
       const dayParts = getDayPartsForReasons(effectivePositions, context.effectiveAbsenceReasons, date, reasons);
-      return { reasons, times: swapDayPartIfInvalid(timeContext.positionScheduleDates, dayParts, times) };
+      return { reasons, ...setTimes(swapDayPartIfInvalid(timeContext.positionScheduleDates, dayParts, times)) };
     }
 
     case 'plannedHoursAction': {
@@ -72,18 +84,13 @@ function editDay(
       };
     }
 
-    case 'needsReplacementAction': {
-      const needsContext = {
-        date,
-        effectivePositionLookup: keyByKeyType(effectivePositions, ({ id }) => id),
-        scheduleDate,
-        times,
-        role: context.role,
-        activePositionIds: getActivePositionIds(resolvePlannedHours(entry, date, context), scheduleDate),
+    case 'needsReplacementAction':
+      return {
+        needsReplacement: needsReplacementReducer(
+          resolveNeeds(entry, needsContext, context),
+          action.action,
+          needsContext,
+        ),
       };
-      const { originalAbsence, projectedAbsence } = context;
-      const needs = unifyNeedsReplacement(entry.needsReplacement, needsContext, originalAbsence, projectedAbsence);
-      return { needsReplacement: needsReplacementReducer(needs, action.action, needsContext) };
-    }
   }
 }

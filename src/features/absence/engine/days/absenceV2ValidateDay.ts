@@ -93,7 +93,7 @@ export function absenceV2ValidateDay(
     reasons: checkedReasons,
     plannedHours: absenceV2ValidatePlannedHours(plannedHours, effectivePositions, scheduleDate, originalAbsence?.id),
     needsReplacement: absenceV2ValidateNeedsReplacement(
-      unifyNeedsReplacement(entry?.needsReplacement, needsContext, originalAbsence, projectedAbsence),
+      unifyNeedsReplacement(entry?.needsReplacement, needsContext, detail && originalAbsence, projectedAbsence),
     ),
   });
   if (checked.type === 'failure') return Result.failure({ date, errors: checked.error });

@@ -14,7 +14,7 @@ import { parseAbsence } from '../loading/parseAbsence';
 import type { ParsedEffectiveAbsenceReason } from '../loading/parseEffectiveAbsenceReason';
 import type { ParsedEmployee } from '../loading/parseEmployee';
 import { parseReasonBalances } from '../loading/parseReasonBalances';
-import type { ProjectedAbsenceDetail } from '../loading/unifyProjectedAbsence';
+import type { ProjectedAbsence, ProjectedAbsenceDetail } from '../loading/unifyProjectedAbsence';
 import { AbsenceReasonAction, AllocationsById } from '../reasons/AllocationsById';
 import { makeEffectivePositionLookup } from '../schedules/makeEffectivePositionLookup';
 import {
@@ -203,6 +203,17 @@ test('other reasons keep the hours only where they allow them', () => {
   const startTime = { minutesFromMidnight: 600 };
   expect(edit(visit, context, pick('visit'))).toMatchObject({ value: { times: { type: 'hourly', startTime } } });
   expect(show(edit(visit, context, pick('sick')), context)).toEqual(['FULL_DAY sick']);
+});
+
+test('a class that only the longer absence leaves alone gets a substitute', () => {
+  const projectedAbsence = { details: { [mon]: {} }, vacancies: {} } as unknown as ProjectedAbsence;
+  const context = { ...daysOf(contextOf(), [mon]), projectedAbsence };
+  const setEnd = timeAction({ action: AbsenceFormTimeAction.setEndTime({ minutesFromMidnight: 420 }) });
+  const setStart = timeAction({ action: AbsenceFormTimeAction.setStartTime({ minutesFromMidnight: 360 }) });
+  const early = edit(OneOrMany.one(), context, pick('visit'), take(Hourly), setStart, setEnd);
+  expect(edit(early, context, take(FullDay))).toMatchObject({
+    value: { needsReplacement: { lessons: { type: 'entireAbsence' } } },
+  });
 });
 
 test('a position that is switched off needs no substitute any more', () => {

@@ -1,6 +1,10 @@
 import type { DateStr } from '../foundations/dateStr';
 import { getOomEntry } from '../foundations/OneOrMany';
+import { keyByKeyType } from '../foundations/records';
 import { unifyReasons } from '../reasons/unifyReasons';
+import type { AbsenceNeedsReplacementContext } from '../substitutes/AbsenceNeedsReplacement';
+import { unifyNeedsReplacement } from '../substitutes/unifyNeedsReplacement';
+import { getActivePositionIds } from '../times/getActivePositionIds';
 import { unifyPlannedHours } from '../times/unifyPlannedHours';
 import { unifyTimes } from '../times/unifyTimes';
 import type { AbsenceDayEntry, AbsenceDays } from './AbsenceDayEntry';
@@ -35,3 +39,33 @@ export function resolveDays(days: AbsenceDays, context: AbsenceDaysContext) {
   };
   return { getTimes: (date: DateStr) => resolve(date).times, getReasons: (date: DateStr) => resolve(date).reasons };
 }
+
+/** What decides who needs a substitute on a day. */
+export const getNeedsContext = (
+  entry: AbsenceDayEntry | undefined,
+  date: DateStr,
+  context: AbsenceDaysContext,
+): AbsenceNeedsReplacementContext => {
+  const scheduleDate = context.scheduleDateLookup[date];
+  return {
+    date,
+    effectivePositionLookup: keyByKeyType(context.effectivePositionLookup(date), ({ id }) => id),
+    scheduleDate,
+    times: resolveDay(entry, date, context).times,
+    role: context.role,
+    activePositionIds: getActivePositionIds(resolvePlannedHours(entry, date, context), scheduleDate),
+  };
+};
+
+/** A saved day that was taken out and put back begins anew. */
+export const resolveNeeds = (
+  entry: AbsenceDayEntry | undefined,
+  needsContext: AbsenceNeedsReplacementContext,
+  { keptOriginalAbsenceDetails, originalAbsence, projectedAbsence }: AbsenceDaysContext,
+) =>
+  unifyNeedsReplacement(
+    entry?.needsReplacement,
+    needsContext,
+    keptOriginalAbsenceDetails[needsContext.date] && originalAbsence,
+    projectedAbsence,
+  );

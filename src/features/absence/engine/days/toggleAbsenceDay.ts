@@ -1,15 +1,27 @@
 import type { DateStr } from '../foundations/dateStr';
 import { toggleOneOrMany } from '../foundations/OneOrMany';
+import { needsReplacementAreEqual } from '../substitutes/needsReplacementAreEqual';
 import type { AbsenceDayEntry, AbsenceDays } from './AbsenceDayEntry';
 import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { absenceDaysAreEqual } from './absenceDaysAreDirty';
 import { getOriginalAbsenceDay } from './getOriginalAbsenceDay';
+import { getNeedsContext, resolveNeeds } from './resolveDay';
 
 /** Switches between one entry for all days and an entry for each. */
 export function toggleAbsenceDay(days: AbsenceDays, context: AbsenceDaysContext): AbsenceDays {
   const { currentDays } = context;
   const getSaved = (date: DateStr): AbsenceDayEntry | undefined => getOriginalAbsenceDay(date, context);
-  return shareSavedDay(toggleOneOrMany(days, currentDays, getSaved, absenceDaysAreEqual), currentDays[0], context);
+  const toggled = toggleOneOrMany(days, currentDays, getSaved, absenceDaysAreEqual);
+  return shareNeeds(shareSavedDay(toggled, currentDays[0], context), context);
+}
+
+/** Of a day that was shorter, the server knows fewer needs: where they would differ, those of the first day hold for all. */
+function shareNeeds(days: AbsenceDays, context: AbsenceDaysContext): AbsenceDays {
+  if (days.type === 'many') return days;
+  const needsOn = (date: DateStr) => resolveNeeds(days.value, getNeedsContext(days.value, date, context), context);
+  const [first, ...others] = context.currentDays.map(needsOn);
+  if (!first || others.every((needs) => needsReplacementAreEqual(first, needs))) return days;
+  return { ...days, value: { ...days.value, needsReplacement: first } };
 }
 
 /** What the shared entry doesn't hold would differ from day to day: this saved day then says it for all. */

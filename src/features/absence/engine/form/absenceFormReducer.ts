@@ -13,9 +13,12 @@ import { absenceDaysHandleDateChange } from '../days/absenceDaysHandleDateChange
 import { absenceDaysReducer } from '../days/absenceDaysReducer';
 import { emptyAbsenceDays } from '../days/emptyAbsenceDays';
 import { dateStr } from '../foundations/dateStr';
-import { unifyProjectedAbsence } from '../loading/unifyProjectedAbsence';
+import { recordEntries, recordFromEntries, recordMapValues } from '../foundations/records';
+import type { ParsedAbsence } from '../loading/parseAbsence';
+import { type ProjectedAbsence, unifyProjectedAbsence } from '../loading/unifyProjectedAbsence';
 import { absenceVacancyHandleDateChange } from '../substitutes/absenceVacancyHandleDateChange';
 import { absenceVacancyReducer } from '../substitutes/absenceVacancyReducer';
+import { keepSavedShifts } from '../substitutes/keepSavedShifts';
 import { updateAbsenceVacancyFromProjection } from '../substitutes/updateAbsenceVacancyFromProjection';
 import { type AbsenceForm, AbsenceV2FormAction } from './AbsenceForm';
 import { getAbsenceVacancyDataArg } from './AbsenceVacancyDataArg';
@@ -75,10 +78,12 @@ export const refreshAbsenceForm = (form: AbsenceForm, before: AbsenceFormContext
     ? check(form, context, { form, context: before, isAboutDays: true })
     : { ...emptyAbsenceForm(context), ...filesOf(form, context) };
 
-/** Checks a form that nobody has changed yet: the first letter typed would otherwise wait for a whole leave. */
-export function checkAhead(form: AbsenceForm, context: AbsenceFormContext) {
-  check(form, context, { form, context, isAboutDays: false });
-}
+/**
+ * Checks a form that nobody has changed yet, and gives what a save would send. Done early, the first letter typed doesn't
+ * wait for a whole leave.
+ */
+export const checkAhead = (form: AbsenceForm, context: AbsenceFormContext) =>
+  stateOf(check(form, context, { form, context, isAboutDays: false })).mutationPayload;
 
 /** Ends the wait of a projection that hasn't been asked for yet. */
 export const absenceFormCleanupCmd = ({ projectionTimeoutId }: AbsenceForm): AppCmd<never> =>
@@ -181,10 +186,20 @@ function toggleDates(form: AbsenceForm, dates: readonly string[], context: Absen
   return {
     ...form,
     ...lists,
+    projectedAbsence: forgetDays(form.projectedAbsence, [...removed, ...wiped]),
     absenceDays: absenceDaysHandleDateChange(form.absenceDays, daysContext),
     vacancies: adaptVacancies(form, context, daysContext.currentDays, added),
   };
 }
+
+/** A day that is put back begins anew: what the server said of it was about the hours that it had. */
+const forgetDays = (projection: ProjectedAbsence | undefined, dates: readonly string[]) =>
+  projection && dates.some((date) => projection.details[date])
+    ? {
+        ...projection,
+        details: recordFromEntries(recordEntries(projection.details).filter(([date]) => !dates.includes(date))),
+      }
+    : projection;
 
 /** Keeps the edits of positions that still have a day and a vacancy, and lists the positions of the new dates. */
 function adaptVacancies(
@@ -240,13 +255,24 @@ function takeProjection(
         ]
       : [],
   );
-  return {
+  const next: AbsenceForm = {
     ...form,
     projectionTimeoutId: undefined,
     awaitedProjection: undefined,
     projectedAbsence,
     vacancies: Object.fromEntries(vacancies),
   };
+  return originalAbsence ? { ...next, projectedAbsence: withSavedShifts(next, originalAbsence) } : next;
+}
+
+/** Where shifts were edited, the edits know which saved ones they are. */
+function withSavedShifts({ projectedAbsence, vacancies }: AbsenceForm, { vacancies: saved }: ParsedAbsence) {
+  if (!projectedAbsence) return undefined;
+  const kept = recordMapValues(projectedAbsence.vacancies, (vacancy, positionId) => {
+    const original = vacancies[positionId]?.detailInfo ? undefined : saved[positionId];
+    return original ? keepSavedShifts(vacancy, original) : vacancy;
+  });
+  return { ...projectedAbsence, vacancies: kept };
 }
 
 interface Before {

@@ -87,7 +87,6 @@ describe('one entry for all days, or one for each', () => {
   });
 
   test('an edit that does not fit the holder changes nothing', () => {
-    jest.spyOn(console, 'warn').mockImplementation();
     const shared = OneOrMany.one('full');
     expect(dateOomValue('2027-03-08', 'none').set(shared, 'half')).toBe(shared);
     expect(dateOomValue('2027-03-08', 'none').get(shared)).toBeUndefined();

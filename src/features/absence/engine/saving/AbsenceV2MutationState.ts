@@ -29,8 +29,8 @@ export const AbsenceV2ActiveMutationState = variant({
   executingInitialSave: fields<Sent>(),
   warnings: fields<Sent & { errorCodes: AbsenceV2MutationErrorCode[] }>(),
   executingIgnoreWarningsSave: fields<Sent>(),
-  /** The answer got lost: the server is asked what is so. */
-  findingOut: fields<Sent & { failure: ErrorLike }>(),
+  /** The answer got lost: the server is asked what is so. `candidates` are absences that may be the created one. */
+  findingOut: fields<Sent & { failure: ErrorLike; candidates?: readonly string[] }>(),
   errors: fields<Kept & { errorCodes: AbsenceV2MutationErrorCode[] }>(),
 });
 export type AbsenceV2ActiveMutationState = VariantOf<typeof AbsenceV2ActiveMutationState>;

@@ -10,7 +10,7 @@ import {
   AbsenceV2MutationErrorCode,
   AbsenceV2MutationOutcome,
 } from './AbsenceV2MutationState';
-import { findCreatedId, lookForAbsence, lookForSave, readAgain, wasCarriedOut } from './lookForSave';
+import { listCandidates, lookForAbsence, lookForSave, readAgain, wasCarriedOut } from './lookForSave';
 import type { MutationPayload } from './MutationPayload';
 
 const State = AbsenceV2ActiveMutationState;
@@ -93,15 +93,7 @@ export function absenceV2MutationReducer(
       const { payload } = state;
       const failure = action.payload;
       // What is refused now may have been carried out before, when its answer got lost.
-      if (!isLost(failure) && !isUnsure && !mayBeRepeated(payload, failure)) {
-        const next = refused(state, failure);
-        // Somebody else may have changed the absence. The next try has to know its latest version.
-        const isOutdated = next.type === 'errors' && payload.type === 'edit';
-        return Outcome.inProgress({
-          state: next,
-          cmd: isOutdated ? readAgain(payload.payload.id) : undefined,
-        });
-      }
+      if (!isLost(failure) && !isUnsure && !mayBeRepeated(payload, failure)) return refused(state, failure);
       return Outcome.inProgress({
         state: State.findingOut({ createdAbsenceId, isUnsure, payload, failure }),
         cmd: lookForSave(payload),
@@ -120,39 +112,44 @@ export function absenceV2MutationReducer(
 
 /**
  * Phones and browsers send a request again when its connection broke. The server then refuses the second one, since it
- * has carried out the first: the new absence overlaps itself, the deleted one is gone.
+ * has carried out the first: the new absence overlaps itself, the changed one is newer, the deleted one is gone.
  */
 const mayBeRepeated = ({ type }: MutationPayload, failure: ErrorLike) =>
   serverRefusals(failure).some(({ code, severity }) =>
-    type === 'create' ? code === 'OverlappingDetails' : type === 'delete' && severity === 'Error',
+    type === 'delete' ? severity === 'Error' : code === repeatedCodes[type],
   );
+const repeatedCodes = { create: 'OverlappingDetails', edit: 'RowVersionMismatch' };
 
 type Sending = Extract<AbsenceV2ActiveMutationState, { payload: MutationPayload }>;
 
 /** The dialog for a save that the server did not carry out. Only what it merely warns of can be overridden. */
-function refused({ createdAbsenceId, payload }: Sending, failure: ErrorLike) {
+function refused({ createdAbsenceId, payload }: Sending, failure: ErrorLike): AbsenceV2MutationOutcome {
   const refusals = serverRefusals(failure);
   const areWarnings =
     refusals.length > 0 && refusals.every(({ code, text, severity }) => severity !== 'Error' && (code || text));
   const errorCodes = refusals.length > 0 ? extractCodes(refusals) : [ErrorCode.message(errorText(failure))];
-  return areWarnings
-    ? State.warnings({ createdAbsenceId, errorCodes, payload })
-    : State.errors({ createdAbsenceId, errorCodes });
+  if (areWarnings) return Outcome.inProgress({ state: State.warnings({ createdAbsenceId, errorCodes, payload }) });
+  return Outcome.inProgress({
+    state: State.errors({ createdAbsenceId, errorCodes }),
+    // Somebody else may have changed the absence. The next try has to know its latest version.
+    cmd: payload.type === 'edit' ? readAgain(payload.payload.id) : undefined,
+  });
 }
 
 type Found = Extract<AbsenceV2MutationAction, { type: `found${string}` }>;
 
 function findOut(state: Extract<Sending, { type: 'findingOut' }>, action: Found) {
   const { createdAbsenceId, payload, failure } = state;
-  const failed = () => Outcome.inProgress({ state: refused(state, failure) });
+  const look = ([id, ...candidates]: readonly string[]) =>
+    id === undefined
+      ? refused(state, failure)
+      : Outcome.inProgress({ state: { ...state, candidates }, cmd: lookForAbsence(id) });
   switch (action.type) {
-    case 'foundSchedule': {
-      const id = payload.type === 'create' && findCreatedId(action.payload, payload.payload.details);
-      return id ? Outcome.inProgress({ state, cmd: lookForAbsence(id) }) : failed();
-    }
+    case 'foundSchedule':
+      return look(payload.type === 'create' ? listCandidates(action.payload, payload.payload) : []);
     case 'foundAbsence': {
       const absence = action.payload;
-      if (!wasCarriedOut(payload, absence)) return failed();
+      if (!wasCarriedOut(payload, absence)) return look(state.candidates ?? []);
       if (!absence || payload.type === 'delete') return Outcome.deleteComplete();
       return absenceV2MutationReducer(
         state,
@@ -160,7 +157,7 @@ function findOut(state: Extract<Sending, { type: 'findingOut' }>, action: Found)
       );
     }
     case 'foundNothingOut': {
-      if (!isLost(failure) && !state.isUnsure) return failed();
+      if (!isLost(failure) && !state.isUnsure) return refused(state, failure);
       const text = t('The answer got lost, so this may be done or not. As soon as you are online, try again.');
       return Outcome.inProgress({
         state: State.errors({ createdAbsenceId, isUnsure: true, errorCodes: [ErrorCode.message(text)] }),

@@ -1,4 +1,4 @@
-import type { AbsenceDetailInput } from '#/core/api/schema.generated';
+import type { AbsenceCreateInput } from '#/core/api/schema.generated';
 import { AppCmd } from '#/core/store/appCmd';
 import {
   type AbsenceReturn,
@@ -8,6 +8,7 @@ import {
 } from '../../operations.generated';
 import { AbsenceV2MutationAction } from './AbsenceV2MutationState';
 import type { MutationPayload } from './MutationPayload';
+import { wasSaved } from './wasSaved';
 
 const Action = AbsenceV2MutationAction;
 
@@ -37,42 +38,16 @@ export const lookForAbsence = (id: string): AppCmd<AbsenceV2MutationAction> =>
     failActionCreator: () => Action.foundNothingOut(),
   });
 
-type Day = [date: string | null, dayPart: string | null, reasonIds: (string | null | undefined)[]];
-
-const daysAreEqual = (saved: Day[], sent: AbsenceDetailInput[]) => {
-  const name = ([date, dayPart, reasonIds]: Day) => [date, dayPart, ...[...reasonIds].sort()].join(' ');
-  const wanted = sent.map(({ date, dayPartId, reasons }) =>
-    name([date, dayPartId, reasons.map((reason) => reason.absenceReasonId)]),
+/** The employee's absences on the first of the days that were sent: a created one is among them. */
+export const listCandidates = ({ employee }: GetAbsenceEmployeeScheduleQuery, { details }: AbsenceCreateInput) =>
+  (employee?.employeeAbsenceSchedule ?? []).flatMap((absence) =>
+    absence?.details?.some((day) => day?.startDate === details[0]?.date) ? absence.id : [],
   );
-  return saved.map(name).sort().join() === [...wanted].sort().join();
-};
-
-/** The id of the employee's absence with the very days that were sent. Two can't be: they would overlap. */
-export const findCreatedId = ({ employee }: GetAbsenceEmployeeScheduleQuery, sent: AbsenceDetailInput[]) =>
-  employee?.employeeAbsenceSchedule?.find((absence) =>
-    daysAreEqual(
-      (absence?.details ?? []).flatMap((day): Day[] =>
-        day ? [[day.startDate, day.dayPartId, (day.reasonUsages ?? []).map((usage) => usage?.absenceReason?.id)]] : [],
-      ),
-      sent,
-    ),
-  )?.id;
 
 /** Whether the absence is what this save made of it, and not what it was before or what somebody else made of it. */
 export function wasCarriedOut(payload: MutationPayload, absence?: AbsenceReturn | null) {
   if (payload.type === 'delete') return !absence || absence.isDeleted;
-  if (!absence) return false;
-  const { details, notesToApprover } = payload.payload;
-  const hasNotes = notesToApprover == null || absence.notesToApprover?.trim() === notesToApprover.trim();
-  if (payload.type === 'create') return hasNotes;
-  return (
-    hasNotes &&
-    absence.rowVersion !== payload.payload.rowVersion &&
-    daysAreEqual(
-      (absence.details ?? []).flatMap((day): Day[] =>
-        day ? [[day.startDate, day.dayPartId, (day.reasonUsages ?? []).map((usage) => usage?.absenceReasonId)]] : [],
-      ),
-      details,
-    )
-  );
+  if (!absence || absence.isDeleted) return false;
+  const isNew = payload.type === 'create' || absence.rowVersion !== payload.payload.rowVersion;
+  return isNew && wasSaved(absence, payload.payload);
 }

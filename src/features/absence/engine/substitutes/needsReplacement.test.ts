@@ -11,11 +11,13 @@ import { parseSchedule } from '../schedules/parseSchedule';
 import { AbsenceFormTimes, AbsenceValidatedTimes } from '../times/AbsenceFormTimes';
 import {
   type AbsenceNeedsReplacementContext,
+  type AbsenceNeedsReplacementRecord,
   AbsenceNeedsReplacementEntryAction as Action,
   AbsenceNeedsReplacementPositionEntry as Entry,
 } from './AbsenceNeedsReplacement';
 import { absenceV2ValidateNeedsReplacement } from './absenceV2ValidateNeedsReplacement';
 import { canUseSameNeedsReplacementForEachDay } from './canUseSameNeedsReplacementForEachDay';
+import { followTimes } from './followTimes';
 import { needsReplacementAreEqual } from './needsReplacementAreEqual';
 import { entryReducer } from './needsReplacementReducer';
 import { toNeedsReplacementDetailInput } from './toNeedsReplacementDetailInput';
@@ -101,6 +103,32 @@ test('what was said of a day goes before the defaults: first in the form, then b
   expect(unifyNeedsReplacement(undefined, elsewhere, saved, projected)).toEqual({ 7: entire });
   const gone = { ...projected, vacancies: {} };
   expect(unifyNeedsReplacement(undefined, context, saved, gone)).toEqual({ 7: no });
+});
+
+const hours = (from: number, to: number) => ({
+  times: AbsenceFormTimes.hourly({
+    startTime: { minutesFromMidnight: from * 60 },
+    endTime: { minutesFromMidnight: to * 60 },
+  }),
+});
+
+test.each<[string, { lasted: object; lasts: object; entry?: Entry; setting?: NeedsReplacement; expected: Entry }]>([
+  ['longer', { lasted: hours(8, 10), lasts: {}, entry: only('a'), expected: only('a', 'c', 'd') }],
+  ['longer, all but a break', { lasted: hours(8, 9), lasts: {}, entry: entire, expected: only('a', 'c', 'd') }],
+  [
+    'longer, with a class that does alone',
+    { lasted: hours(8, 11), lasts: {}, entry: only('c'), expected: only('c', 'd') },
+  ],
+  ['longer, without anybody', { lasted: hours(8, 9), lasts: {}, entry: no, expected: no }],
+  ['until the next class', { lasted: hours(8, 10), lasts: hours(8, 11), entry: only('a'), expected: only('a', 'c') }],
+  ['shorter', { lasted: {}, lasts: hours(8, 10), entry: only('a', 'c', 'd'), expected: only('a') }],
+  ['at another time', { lasted: hours(6, 7), lasts: {}, entry: no, expected: only('a', 'c', 'd') }],
+  ['at a time to ask about', { lasted: hours(6, 7), lasts: {}, entry: no, setting: 'SOMETIMES', expected: open }],
+  ['while the server knew nothing', { lasted: hours(6, 7), lasts: {}, expected: only('a', 'c', 'd') }],
+])('an absence that lasts %s', (_, { lasted, lasts, entry, setting = 'YES', expected }) => {
+  const day = dayOf('AbCD');
+  const record: AbsenceNeedsReplacementRecord = entry ? { 7: entry } : {};
+  expect(followTimes(record, contextOf(setting, day, lasted), contextOf(setting, day, lasts))).toEqual({ 7: expected });
 });
 
 const { specifyAmbiguiousEntry, toggle, toggleEntireAbsence, setStatus, togglePeriod } = Action;

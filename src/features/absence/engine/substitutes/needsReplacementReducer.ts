@@ -57,7 +57,7 @@ const needingIds = (periods: readonly ParsedSchedulePeriod[]) =>
   periods.filter((period) => period.needsReplacement).map(({ id }) => id);
 
 /** What "a substitute is needed" means for a position on a day with these periods. */
-function defaultYesValue(periods: readonly ParsedSchedulePeriod[]): Entry {
+export function defaultYesValue(periods: readonly ParsedSchedulePeriod[]): Entry {
   const needing = needingIds(periods);
   const [first] = periods;
   if (needing.length === periods.length) return entireAbsence();

@@ -28,7 +28,8 @@ export function unifyNeedsReplacement(
   };
 }
 
-function defaultNeedsReplacement(
+/** What holds on a day of which nothing was said yet. */
+export function defaultNeedsReplacement(
   periods: readonly ParsedSchedulePeriod[],
   { activePositionIds, effectivePositionLookup, role, scheduleDate }: AbsenceNeedsReplacementContext,
 ): AbsenceNeedsReplacementRecord {

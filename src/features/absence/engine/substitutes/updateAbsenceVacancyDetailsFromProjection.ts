@@ -12,6 +12,7 @@ import {
   getRemovedShifts,
   getServerDetails,
   getServerTimes,
+  savedShiftsById,
   unifyAbsenceVacancyDetails,
 } from './unifyAbsenceVacancyDetails';
 
@@ -51,6 +52,7 @@ export function updateAbsenceVacancyDetailsFromProjection(
     date: detail.startDate,
     times: getServerTimes(detail),
   }));
+  const savedShifts = vacancies.type === 'projectedEdit' ? savedShiftsById(vacancies.original.details) : {};
   const entries = new Map<string, AbsenceVacancyDetailEntryState>();
   const localOnly: AbsenceVacancyDetailInfo['localOnly'] = {};
 
@@ -71,7 +73,9 @@ export function updateAbsenceVacancyDetailsFromProjection(
       const row = pairs.get(shift);
       const isEdited = row && (row.form || row.id.type === 'localOnly');
       const source = isEdited ? row : fromServerDetailId(shift.id, undefined, vacancies, defaultPayCodeId);
-      if (source) entries.set(shift.id, carryOver(source, shift.times));
+      // A shift that was edited since the first projection stands under its saved id.
+      const savedId = source?.id.type === 'fromServer' ? savedShifts[source.id.serverId]?.id : undefined;
+      if (source) entries.set(shift.id, carryOver(source, shift.times, savedId));
     }
     // Shifts set by hand that this answer doesn't know yet.
     const found = new Set(pairs.values());
@@ -97,8 +101,12 @@ function withOriginalIds(
 }
 
 /** Times that nobody set follow the projection. */
-function carryOver({ detail, form }: AbsenceVacancyDetailRow, times: ReturnType<typeof getServerTimes>) {
-  const originalDetailId = form?.originalDetailId;
+function carryOver(
+  { detail, form }: AbsenceVacancyDetailRow,
+  times: ReturnType<typeof getServerTimes>,
+  savedId: string | undefined,
+) {
+  const originalDetailId = form?.originalDetailId ?? savedId;
   const isByHand = detail.times.status === 'dirty';
   return form?.type === 'clean' && !isByHand
     ? clean({ originalDetailId })
