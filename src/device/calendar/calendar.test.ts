@@ -1,5 +1,5 @@
 import { isIos } from '#/core/platform';
-import { listEvents, saveEvent } from './index';
+import { deleteEvent, listEvents, saveEvent } from './index';
 
 /** As the phone gives them: the fields are read from the phone one by one, and the object itself holds none. */
 jest.mock('expo-calendar', () => {
@@ -7,14 +7,22 @@ jest.mock('expo-calendar', () => {
   const calendar = {
     createEvent: async (details: object) => {
       const stored = { ...JSON.parse(JSON.stringify(details)), id: '1' };
-      kept.push(Object.create(stored));
+      const event = Object.create({
+        ...stored,
+        update: async (changes: object) =>
+          Object.assign(Object.getPrototypeOf(event), JSON.parse(JSON.stringify(changes))),
+        delete: async () => kept.splice(kept.indexOf(event), 1),
+      });
+      kept.push(event);
       return stored;
     },
+    // Android's calendar leaves the alarms out.
+    listEvents: async () => kept.map((event) => Object.create(event, { alarms: { value: [] } })),
   };
-  return { ExpoCalendar: { get: async () => calendar }, listEvents: async () => kept };
+  return { ExpoCalendar: { get: async () => calendar }, listEvents: async () => [...kept] };
 });
 
-test('an event is read as it was written', async () => {
+test('an event is read as it was written, changed and deleted', async () => {
   const details = {
     location: '',
     [isIos ? 'notes' : 'description']: 'One\n\ntwo',
@@ -22,9 +30,15 @@ test('an event is read as it was written', async () => {
     endDate: '2026-03-05T21:30:00.000Z',
     alarms: [{ date: '2026-03-04T14:00:00.000Z' }],
   };
-  await saveEvent({ title: 'Assignment', settings: { ...details, calendarId: '7' } });
+  const settings = { ...details, calendarId: '7' };
+  await saveEvent({ title: 'Assignment', settings });
   const day = new Date(details.startDate);
-  expect(await listEvents('7', day, day)).toEqual([
-    { ...details, title: 'Assignment', id: '1', calendar: { id: '7' } },
-  ]);
+  const list = async () => (await listEvents('7', day, day)) ?? [];
+  const written = { ...details, title: 'Assignment', id: '1', calendar: { id: '7' } };
+  expect(await list()).toEqual([written]);
+
+  expect(await saveEvent({ title: 'Moved', settings }, written)).toBe('1');
+  expect(await list()).toEqual([{ ...written, title: 'Moved' }]);
+  await deleteEvent(written);
+  expect(await list()).toEqual([]);
 });

@@ -2,7 +2,6 @@ import { differenceInMinutes } from 'date-fns';
 import {
   EntityTypes,
   ExpoCalendar,
-  ExpoCalendarEvent,
   getCalendarPermissions,
   getCalendars,
   listEvents as listPhoneEvents,
@@ -42,7 +41,8 @@ export async function listEvents(calendarId: string, from: Date, to: Date): Prom
   const calendar = await findCalendar(calendarId);
   if (!calendar) return [];
   if (calendar.isVisible === false) return undefined;
-  const events = await listPhoneEvents([calendar], from, to);
+  // Android leaves the alarms out when it is the calendar that is asked.
+  const events = await listPhoneEvents([calendarId], from, to);
   return events.map((event) => {
     const startDate = new Date(event.startDate);
     return {
@@ -60,8 +60,8 @@ export async function listEvents(calendarId: string, from: Date, to: Date): Prom
   });
 }
 
-/** Writes a new event, or changes the one whose id is given. Gives the event's id. */
-export async function saveEvent({ title, settings }: CalendarEvent, id?: string) {
+/** Writes a new event, or changes the given one if it is still there. Gives the event's id. */
+export async function saveEvent({ title, settings }: CalendarEvent, known?: StoredEvent) {
   const { calendarId, location, alarms } = settings;
   const startDate = new Date(settings.startDate);
   const details = {
@@ -73,20 +73,31 @@ export async function saveEvent({ title, settings }: CalendarEvent, id?: string)
     // Android knows no other form.
     alarms: alarms.map(({ date }) => ({ relativeOffset: differenceInMinutes(date, startDate) })),
   };
-  if (id) {
-    await (await ExpoCalendarEvent.get(id)).update(details);
-    return id;
+  const event = known && (await findEvent(known));
+  if (event) {
+    await event.update(details);
+    return event.id;
   }
-  const calendar = await findCalendar(calendarId);
+  const calendar = await findWritableCalendar(calendarId);
   if (!calendar) throw new Error(t('The chosen calendar is no longer on this phone'));
   return (await calendar.createEvent(details)).id;
 }
 
-/**
- * Deletes an event if it is the right one: the phone may have given the id of an event that is gone to another. Fails
- * when there is none.
- */
-export async function deleteEvent(id: string, isRight: (text: string) => boolean) {
-  const event = await ExpoCalendarEvent.get(id);
-  if (isRight(event.notes ?? '')) await event.delete();
+/** Deletes an event, unless somebody else has. */
+export async function deleteEvent(known: StoredEvent) {
+  await (await findEvent(known))?.delete();
+}
+
+/** iPhones look an event up by another id than the one that they give it, so it is looked for in its time. */
+async function findEvent({ id, calendar: { id: calendarId }, startDate, endDate }: StoredEvent) {
+  const calendar = await findWritableCalendar(calendarId);
+  const events = await calendar?.listEvents(new Date(startDate), new Date(endDate));
+  return events?.find((event) => event.id === id);
+}
+
+/** Android takes changes of any calendar, and undoes those that the calendar's owner doesn't allow. */
+async function findWritableCalendar(id: string) {
+  const calendar = await findCalendar(id);
+  if (calendar?.allowsModifications === false) throw new Error(t('This calendar can’t be changed.'));
+  return calendar;
 }

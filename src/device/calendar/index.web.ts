@@ -1,7 +1,7 @@
 import { look } from '#/core/platform';
 import type { DeviceCalendar } from '#/core/store/actions';
 import { t } from '#/core/text';
-import { type CalendarEvent, type StoredEvent, textOf } from './calendarEvent';
+import type { CalendarEvent, StoredEvent } from './calendarEvent';
 import type { CalendarAccess } from './index';
 
 /** Each look is a phone of its own. */
@@ -34,20 +34,22 @@ export const listEvents = async (calendarId: string, from: Date, to: Date): Prom
 
 let count = 0;
 
-export async function saveEvent({ title, settings: { calendarId, ...details } }: CalendarEvent, id?: string) {
-  if (id && !events.has(id)) throw new Error('The event is gone');
-  if (!calendars.has(calendarId)) throw new Error(t('The chosen calendar is no longer on this phone'));
+export async function saveEvent({ title, settings: { calendarId, ...details } }: CalendarEvent, known?: StoredEvent) {
+  const calendar = calendars.get(calendarId);
+  if (!calendar) throw new Error(t('The chosen calendar is no longer on this phone'));
+  if (calendar.isReadOnly) throw new Error(READ_ONLY);
   if (details.endDate < details.startDate) throw new Error('The start date must be before the end date.');
   count += 1;
-  const eventId = id ?? `${Date.now()}.${count}`;
-  events.set(eventId, { ...details, title, id: eventId, calendar: { id: calendarId } });
+  const id = known && events.has(known.id) ? known.id : `${Date.now()}.${count}`;
+  events.set(id, { ...details, title, id, calendar: { id: calendarId } });
   store();
-  return eventId;
+  return id;
 }
 
-export async function deleteEvent(id: string, isRight: (text: string) => boolean) {
-  const event = events.get(id);
-  if (!event) throw new Error('The event is gone');
-  if (isRight(textOf(event))) events.delete(id);
+export async function deleteEvent({ id, calendar }: StoredEvent) {
+  if (calendars.get(calendar.id)?.isReadOnly) throw new Error(READ_ONLY);
+  events.delete(id);
   store();
 }
+
+const READ_ONLY = 'This calendar can’t be changed.';

@@ -7,7 +7,7 @@ export async function pickFiles(types: string[]): Promise<FilePick[]> {
   const { assets } = await getDocumentAsync({ type: types, multiple: true });
   return (assets ?? []).map(({ name, mimeType = '', uri, size }) => {
     // The copy that the phone made bears another name, and is read only when it is sent.
-    const file = { name, type: mimeType, bytes: () => new File(uri).bytes() } as unknown as Blob;
+    const file = { name, type: mimeType, arrayBuffer: () => new File(uri).arrayBuffer() } as unknown as Blob;
     return { name, type: mimeType, uri, size, file };
   });
 }

@@ -46,6 +46,8 @@ export const createChannelGroup = async (id: string) => id;
 export const createChannel = async (channel: Channel) => void channels.set(channel.id, channel);
 export const deleteChannel = async (id: string) => void channels.delete(id);
 
+const IN_SIGHT_MS = 10_000;
+
 const elementId = (id: string) => `notification-${id}`;
 
 const element = (tag: 'div' | 'strong' | 'button', css: string, ...children: (string | Node)[]) => {
@@ -77,5 +79,7 @@ function draw(id: string, { title, body, color, categoryId = '', channelId = '' 
   notification.id = elementId(id);
   notification.setAttribute('role', 'alert');
   notification.onclick = () => press(id);
+  // As on a phone, which keeps it out of sight then: the page's header is under it.
+  setTimeout(() => notification.remove(), IN_SIGHT_MS);
   return notification;
 }

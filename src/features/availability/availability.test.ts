@@ -30,11 +30,10 @@ test.each([
 });
 
 test('an exception without a time holds all day', () => {
-  expect([null, 0, 15 * HOUR].map((availableTime) => formatNonRecurringEventTime({ availableTime }))).toEqual([
-    'All day',
-    'All day',
-    '3:00 PM',
-  ]);
+  const times = [null, 0, 15 * HOUR].map((availableTime) => formatNonRecurringEventTime({ availableTime }));
+  expect(times).toEqual(['All day', 'All day', '3:00 PM']);
+  const hidden = { availabilityType: NotAvailable, availableTime: 12 * HOUR };
+  expect(formatNonRecurringEventTime(hidden)).toBe('All day');
 });
 
 test('a time stays what it is on the night in which the clocks change', () => {

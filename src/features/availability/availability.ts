@@ -60,8 +60,13 @@ export function formatAvailabilityLabel(rule?: WeeklyRule) {
 export const getAvailabilityType = (kind?: UserAvailability | null) =>
   NON_RECURRING_EVENT_OPTS.find(({ id }) => id === kind)?.name;
 
-export const formatNonRecurringEventTime = ({ availableTime }: Pick<AvailabilityException, 'availableTime'>) =>
-  formatSecondsAppliedToToday(availableTime, 'h:mm A') || t('allDay');
+/** Who isn't available at all has a time, too: the one that the form hides. */
+export const formatNonRecurringEventTime = ({
+  availabilityType,
+  availableTime,
+}: Pick<AvailabilityException, 'availableTime'> & Partial<AvailabilityException>) =>
+  (availabilityType !== UserAvailability.NotAvailable && formatSecondsAppliedToToday(availableTime, 'h:mm A')) ||
+  t('allDay');
 
 /** What a form's row shows of a value. */
 export function formatOptionLabel(values: PickersValues, key: PICKER_TYPES) {

@@ -89,13 +89,20 @@ test('what the server refuses is said, and what was chosen stays', async () => {
   await findRow(/^Mondays/, 'Not available');
 });
 
-test('a rule whose answer got lost is saved all the same', async () => {
-  const phone = await open();
+test('a rule whose answer got lost is saved all the same, and shows although the page can’t be read again', async () => {
+  const { backend, banners } = await open();
   await close(/^Mondays/);
-  phone.backend.control({ lose: { operation: 'SaveAvailableTime' } });
+  backend.control({ lose: { operation: 'SaveAvailableTime' } });
+  const { fetch } = backend;
+  backend.fetch = async (...request: Parameters<typeof fetch>) => {
+    const answer = await fetch(...request);
+    if (String(request[1]?.body).includes('query GetAvailableAndUnavailableTime')) backend.control({ gone: true });
+    return answer;
+  };
   save();
+  await screen.findByText('This may be out of date');
   await findRow(/^Mondays/, 'Not available');
-  expect(phone.banners).toEqual([]);
+  expect(banners).toEqual([]);
 });
 
 test('an exception is added once, shows although the list can’t be read again, and is deleted', async () => {

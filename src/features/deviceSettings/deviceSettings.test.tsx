@@ -10,7 +10,6 @@ import { sara } from '#testing/people';
 import type { Phone } from '#testing/startPhone';
 
 beforeEach(() => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
   events.clear();
   permission.access = 'granted';
 });
@@ -66,6 +65,13 @@ test('access that was withdrawn switches it off at the next visit, and the choic
   const { store } = await openSettings(on);
   await waitFor(() => expect(store.getState().calendar.isCalendarAccessGranted).toBe(false));
   expect(store.getState().calendar.selectedCalendarId).toBe('1');
+});
+
+test('switched off and on again, it brings the calendar that is still chosen in step', async () => {
+  await openSettings(on);
+  await flip(false);
+  await flip(true);
+  await waitFor(() => expect(events.size).toBeGreaterThan(0));
 });
 
 test('the only calendar of a phone can be chosen', async () => {

@@ -5,18 +5,18 @@ import {
   setReminderCalendarValue,
   setSelectedCalendar,
 } from '#/core/store/actions';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { askForCalendarAccess, getCalendarAccess, getWritableCalendars } from '#/device/calendar';
 import { openPhoneSettings } from '#/device/links';
+import { syncCalendar } from '#/features/jobs';
 import { selectDeviceSettings } from './selectDeviceSettings';
-import { useUpcomingAssignments } from './useUpcomingAssignments';
 
 /** What both looks of the device settings hold. */
 export function useDeviceSettings() {
   const { isCalendarAccessGranted, availableCalendars, selectedCalendarId, reminderValue } =
     useAppSelector(selectDeviceSettings);
   const dispatch = useAppDispatch();
-  const getUpcomingAssignments = useUpcomingAssignments();
+  const store = useAppStore();
   const [isAsking, setIsAsking] = useState(false);
   const [isRefused, setIsRefused] = useState(false);
 
@@ -31,6 +31,8 @@ export function useDeviceSettings() {
     if (access === 'denied') access = await askForCalendarAccess();
     setIsRefused(access !== 'granted');
     dispatch(setCalendarAccessGranted(access === 'granted'));
+    // The calendar that was chosen before is still chosen.
+    void syncCalendar(store);
   };
 
   const handleCalendarPermission = async (isWanted: boolean) => {
@@ -63,12 +65,12 @@ export function useDeviceSettings() {
     selectedCalendarId,
     chooseCalendar(id: string) {
       dispatch(setSelectedCalendar(id));
-      void getUpcomingAssignments();
+      void syncCalendar(store);
     },
     reminderValue,
     chooseReminder(value: string) {
       dispatch(setReminderCalendarValue(value));
-      void getUpcomingAssignments();
+      void syncCalendar(store);
     },
   };
 }

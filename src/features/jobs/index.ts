@@ -6,13 +6,14 @@ export { processMessageSaga } from './calendar/processMessageSaga';
 export { restoreDeviceSettings } from './calendar/restoreDeviceSettings';
 export { syncCalendar } from './calendar/syncCalendar';
 export { trackAppState, trackAppStateSaga } from './calendar/trackAppStateSaga';
+export { findInterest } from './findInterest';
 export { getDistrictTitle } from './getDistrictTitle';
 export { findOwnAssignment } from './job/findOwnAssignment';
 export { availJobFiltersReducer } from './list/availJobFilters';
 export {
   AcceptVacancy,
   DismissVacancy,
-  GetMobileEmployeeSchedulePageInfo,
+  GetAssignmentDays,
   GetVacancyByIdForSub,
   type SubJobSearchQuery,
   useSubJobSearchQuery,

@@ -7,8 +7,6 @@ import { startBackend } from '#testing/startPhone';
 type Options = Parameters<typeof openPageAs>[3];
 
 // The list draws more rows by itself.
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const openList = (options?: Options) => openPageAs(sara, SCHOOL_PREFERENCES, undefined, options);
 

@@ -5,6 +5,7 @@ import { UserAvailability } from '#/core/api/schema.generated';
 import { NON_RECURRING_EVENT_OPTS } from '#/core/constants/forms';
 import { PICKER_TYPES } from '#/core/constants/interface';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { discardWork } from '#/core/session/unsavedWork';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
@@ -13,6 +14,7 @@ import { FormOption } from '#/ui/forms/FormOption';
 import { formRow } from '#/ui/forms/formRow';
 import { notify } from '#/ui/notify';
 import { PageFrame } from '#/ui/page/PageFrame';
+import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { DateTimeWheel } from '#/ui/pickers/DateTimeWheel';
 import { ListWheel } from '#/ui/pickers/ListWheel';
 import { PickerWrapper } from '#/ui/pickers/PickerWrapper';
@@ -29,12 +31,17 @@ import { useAddNonRecurringEvent } from './useAddNonRecurringEvent';
 export const AddNonReccuringEvent = () => {
   const navigation = useTypedNavigation();
   const today = readDate(useToday());
-  const [chosen, setChosen] = useState(startValues);
+  const [start] = useState(startValues);
+  const [chosen, setChosen] = useState(start);
+  useAskToLeave(chosen !== start);
   // Days that nobody chose are today's, also when the form was open overnight.
   const pickersValues: Values = { DATE_FROM: today, DATE_TO: today, ...chosen };
   const panel = usePickerPanel<PICKER_TYPES>();
   const reason = useRef<TextInput>(null);
-  const { onAddEvent, onAddLoading } = useAddNonRecurringEvent({ pickersValues, onCompleted: navigation.goBack });
+  const { onAddEvent, onAddLoading } = useAddNonRecurringEvent({
+    pickersValues,
+    onCompleted: () => discardWork(navigation.goBack),
+  });
 
   const pickersOnChange = (changed: PickersValues) => setChosen((values) => ({ ...values, ...changed }));
   const { AVAILABILITY_TYPE, DATE_FROM, DATE_TO } = pickersValues;
@@ -172,6 +179,13 @@ const LINE = getResponsiveValue(22);
 const styles = StyleSheet.create({
   row: { paddingHorizontal: SIDE_PADDING_IOS, gap: SIDE_PADDING_IOS },
   label: { fontSize: getResponsiveValue(17), lineHeight: LINE, fontWeight: '600', color: colors.black },
-  reason: { flex: 1, padding: 0, textAlign: 'right', fontSize: getResponsiveValue(17), color: colors.black },
+  reason: {
+    flex: 1,
+    minWidth: 0,
+    padding: 0,
+    textAlign: 'right',
+    fontSize: getResponsiveValue(17),
+    color: colors.black,
+  },
   belowPanel: { height: getResponsiveValue(300) },
 });

@@ -1,5 +1,5 @@
 import { isBefore, max } from 'date-fns';
-import { useState } from 'react';
+import { type Dispatch, type SetStateAction, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { UserAvailability } from '#/core/api/schema.generated';
 import { NON_RECURRING_EVENT_OPTS } from '#/core/constants/forms';
@@ -16,13 +16,26 @@ import { sectionVisibilityStyles, setMinimumDate } from '../pickerRules';
 import { usePickerDialog } from '../usePickerDialog';
 import { useAddNonRecurringEvent } from './useAddNonRecurringEvent';
 
+interface Props {
+  /** What was chosen and typed, also while the dialog is closed. */
+  draft?: PickersValues;
+  setDraft: Dispatch<SetStateAction<PickersValues | undefined>>;
+  toggleAddEventModal: (isOpen: boolean) => void;
+}
+
 /** Adds an exception to the weekly rules, in the Android look. */
-export const AddNonRecurringEvent = ({ toggleAddEventModal }: { toggleAddEventModal: (isOpen: boolean) => void }) => {
-  const [pickersValues, pickersOnChange] = useState(startValues);
-  const [isReasonOpen, setIsReasonOpen] = useState(false);
+export const AddNonRecurringEvent = ({ draft, setDraft, toggleAddEventModal }: Props) => {
+  const [start] = useState(startValues);
+  const pickersValues = draft ?? start;
+  const pickersOnChange: Dispatch<SetStateAction<PickersValues>> = (next) =>
+    setDraft((last = start) => (typeof next === 'function' ? next(last) : next));
+  const [isReasonOpen, setIsReasonOpen] = useState(Boolean(draft?.REASON));
   const { onAddEvent, onAddLoading } = useAddNonRecurringEvent({
     pickersValues,
-    onCompleted: () => toggleAddEventModal(false),
+    onCompleted() {
+      setDraft(undefined);
+      toggleAddEventModal(false);
+    },
   });
   const { dialog, openPicker, openMode } = usePickerDialog({
     pickersValues,

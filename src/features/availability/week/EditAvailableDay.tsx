@@ -5,10 +5,12 @@ import { AVAILABILITY_PICKER_OPTIONS } from '#/core/constants/forms';
 import { EDIT_AVAILABILITY_ROUTE } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { discardWork } from '#/core/session/unsavedWork';
 import { t } from '#/core/text';
 import { Button } from '#/ui/Button';
 import { FormOption } from '#/ui/forms/FormOption';
 import { PageFrame } from '#/ui/page/PageFrame';
+import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { DateTimeWheel } from '#/ui/pickers/DateTimeWheel';
 import { ListWheel } from '#/ui/pickers/ListWheel';
 import { PickerWrapper } from '#/ui/pickers/PickerWrapper';
@@ -27,11 +29,12 @@ export const EditAvailableDay = () => {
   const [newAvailabilityTime, setAvailabilityTime] = useState<Date | null>(null);
   const [openedAt] = useState(getTimePickerValueNow);
   const panel = usePickerPanel<'kind' | 'time'>();
-  const { save, isSaving } = useSaveRule({ day: day.id, rule, onSaved: navigation.goBack });
+  const { save, isSaving } = useSaveRule({ day: day.id, rule, onSaved: () => discardWork(navigation.goBack) });
 
   const { kind, seconds } = getChoice(newAvailabilityType, newAvailabilityTime, rule);
   const shownTime = newAvailabilityTime ?? (rule?.availableTime ? getTimePickerValue(rule.availableTime) : openedAt);
   const isDisabled = isSubmitDisabled(newAvailabilityType, newAvailabilityTime, rule);
+  useAskToLeave(newAvailabilityType !== null || newAvailabilityTime !== null);
   const onDone = () => {
     // The wheel shows a time that nobody has turned to.
     if (panel.picker === 'time') setAvailabilityTime(shownTime);

@@ -3,13 +3,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { QueryContent } from '#/ui/page/QueryContent';
+import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { usePageEnd } from '#/ui/page/usePageEnd';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
-import { readRules } from '../availability';
+import { type PickersValues, readRules } from '../availability';
 import { EditorModal } from '../EditorModal';
 import { AddNonRecurringEvent } from '../exceptions/AddNonRecurringEvent';
 import { NonRecurringEvents } from '../exceptions/NonRecurringEvents';
@@ -23,6 +24,8 @@ export const MyAvailability = () => {
   const [selectedDayData, setSelectedDayData] = useState<SelectedDay>();
   const [isRegularAvailabilityOpen, toggleAvailabilityModal] = useState(false);
   const [isAddEventModalOpened, toggleAddEventModal] = useState(false);
+  const [draft, setDraft] = useState<PickersValues>();
+  useAskToLeave(draft !== undefined);
   const bottom = usePageEnd() + getResponsiveValue(16);
   return (
     <View style={styles.page}>
@@ -59,7 +62,7 @@ export const MyAvailability = () => {
         {selectedDayData && <RegularAvailability {...selectedDayData} onSaved={() => toggleAvailabilityModal(false)} />}
       </EditorModal>
       <EditorModal label={t('addNonRecurringEvent')} isOpen={isAddEventModalOpened} setIsOpen={toggleAddEventModal}>
-        <AddNonRecurringEvent toggleAddEventModal={toggleAddEventModal} />
+        <AddNonRecurringEvent draft={draft} setDraft={setDraft} toggleAddEventModal={toggleAddEventModal} />
       </EditorModal>
     </View>
   );

@@ -1,16 +1,17 @@
-import { endOfDay, max, parseISO, startOfDay } from 'date-fns';
+import { endOfDay, max, parseISO, startOfDay, startOfToday } from 'date-fns';
 import type { Dispatch } from 'redux';
 import { errorText } from '#/core/api/errors';
 import { removeCalendarEventIds, type SavedCalendarEvent, saveCalendarEventsIds } from '#/core/store/actions';
-import { getCalendarAccess, listEvents, saveEvent } from '#/device/calendar';
+import { deleteEvent, getCalendarAccess, listEvents, saveEvent } from '#/device/calendar';
 import { type CalendarEvent, type StoredEvent, textOf } from '#/device/calendar/calendarEvent';
 import { notify } from '#/ui/notify';
 import { type AssignmentDay, getCalendarEventData, readAssignmentId } from './getCalendarEventData';
-import { deleteEvents } from './removeCalendarEvent';
 
 /**
- * Brings the chosen calendar in step with a schedule from one day ("yyyy-MM-dd") to another: one event for each day that
- * is still to begin, and none that has no day. Given an assignment, it leaves the events of all others alone.
+ * Brings the chosen calendar in step with everything that the person has from one day ("yyyy-MM-dd") to another: one
+ * event for each day of an assignment, and none without a day, also in the calendars that were chosen before. What was
+ * before today stays, and so do the events of other assignments than `ownAssignments`, where they are given: a family may
+ * share a calendar.
  */
 export async function addCalendarEvents(
   days: readonly AssignmentDay[],
@@ -22,57 +23,98 @@ export async function addCalendarEvents(
   startDate: string,
   endDate: string,
   dropsRecords = false,
-  assignmentId?: string,
+  ownAssignments?: ReadonlySet<string>,
 ) {
-  const from = max([startOfDay(parseISO(startDate)), new Date()]);
+  const from = max([startOfDay(parseISO(startDate)), startOfToday()]);
   const to = endOfDay(parseISO(endDate));
   if (!selectedCalendarId || !(from <= to) || !isCalendarAccessGranted) return;
   if ((await getCalendarAccess()) !== 'granted') return;
-  const listed = await listEvents(selectedCalendarId, from, to);
+
+  const isInside = (event: { startDate: string }) => {
+    const start = parseISO(event.startDate);
+    return start >= from && start <= to;
+  };
+  const isOwn = (event: StoredEvent) => {
+    const assignmentId = readAssignmentId(textOf(event));
+    return assignmentId !== undefined && (ownAssignments?.has(assignmentId) ?? true);
+  };
+  const listOwn = async (calendarId: string) =>
+    (await listEvents(calendarId, from, to))?.filter((event) => isInside(event) && isOwn(event));
+  const listed = await listOwn(selectedCalendarId);
   if (!listed) return;
 
-  const isInside = (time: string) => parseISO(time) >= from && parseISO(time) <= to;
-  const isOwn = (event: StoredEvent) => {
-    const id = readAssignmentId(textOf(event));
-    return id !== undefined && (!assignmentId || id === assignmentId);
-  };
-  const withoutDay = new Map(listed.filter(isOwn).map((event) => [event.id, event]));
-  const records = savedCalendarEvents.filter(({ calendarId }) => calendarId === selectedCalendarId);
-  const recordOf = new Map(records.map((record) => [record.id, record]));
+  const elsewhere: StoredEvent[] = [];
+  for (const calendarId of new Set(savedCalendarEvents.map((record) => record.calendarId))) {
+    if (calendarId !== selectedCalendarId) elsewhere.push(...((await listOwn(calendarId)) ?? []));
+  }
 
+  const withoutDay = new Map(listed.map((event) => [event.id, event]));
+  const recordOf = new Map(
+    savedCalendarEvents
+      .filter(({ calendarId }) => calendarId === selectedCalendarId)
+      .map((record) => [record.id, record]),
+  );
+  const wanted = new Map<string, CalendarEvent>();
   const written: SavedCalendarEvent[] = [];
   const failures: unknown[] = [];
-  for (const [id, { assignment, ...day }] of new Map(days.map((each) => [each.id, each]))) {
-    // An old link may bring an assignment that is cancelled by now.
-    if (!assignment || assignment.cancelledAtUtc || !isInside(day.startTimeLocal)) continue;
-    const record = recordOf.get(id);
+  for (const { assignment, ...day } of days) {
+    if (!assignment || assignment.cancelledAtUtc || wanted.has(day.id)) continue;
+    const record = recordOf.get(day.id);
     try {
       const event = getCalendarEventData({ ...day, assignment }, reminderValue, selectedCalendarId);
+      if (!isInside(event.settings)) continue;
+      wanted.set(day.id, event);
       const known = findEvent(withoutDay, event, record?.eventId);
       if (known) withoutDay.delete(known.id);
       const isRight = known !== undefined && eventEqualsAssignment(known, event);
-      const eventId = isRight ? known.id : await saveEvent(event, known?.id);
+      const eventId = isRight ? known.id : await saveEvent(event, known);
       if (record?.eventId !== eventId || record.assignmentId !== assignment.id) {
-        written.push({ eventId, assignmentId: assignment.id, calendarId: selectedCalendarId, id });
+        written.push({ eventId, assignmentId: assignment.id, calendarId: selectedCalendarId, id: day.id });
       }
     } catch (error) {
       failures.push(error);
     }
   }
 
-  const gone = new Set([...withoutDay.values()].filter((event) => isInside(event.startDate)).map(({ id }) => id));
-  await deleteEvents([...gone]);
+  const isShown = new Set([...wanted.values()].map(({ settings }) => nameDay(settings)));
+  const outdated = [...withoutDay.values(), ...elsewhere.filter((event) => !isShown.has(nameDay(event)))];
+  const gone = new Set<string>();
+  /** The assignments with events that are still to go. */
+  const unfinished = new Set<string | undefined>();
+  for (const event of outdated) {
+    try {
+      await deleteEvent(event);
+      gone.add(event.id);
+    } catch (error) {
+      unfinished.add(readAssignmentId(textOf(event)));
+      failures.push(error);
+    }
+  }
 
-  const dropped = dropsRecords ? records.filter(({ eventId }) => gone.has(eventId)) : [];
+  const isDropped = ({ calendarId, id, eventId, assignmentId }: SavedCalendarEvent) =>
+    dropsRecords &&
+    !unfinished.has(assignmentId) &&
+    (calendarId === selectedCalendarId ? !wanted.has(id) : gone.has(eventId));
+  const dropped = savedCalendarEvents.filter(isDropped);
   if (dropped.length > 0) dispatch(removeCalendarEventIds(dropped));
   // The removal took all records of those assignments, also of days that keep their events.
-  const touched = new Set(dropped.map((record) => record.assignmentId));
-  const kept = savedCalendarEvents.filter((record) => touched.has(record.assignmentId) && !gone.has(record.eventId));
+  const touched = new Set(dropped.map(({ assignmentId }) => assignmentId));
+  const kept = savedCalendarEvents.filter((record) => touched.has(record.assignmentId) && !isDropped(record));
   if (written.length + kept.length > 0) dispatch(saveCalendarEventsIds([...written, ...kept]));
 
   // Whatever refuses one event mostly refuses them all.
-  if (failures.length > 0) notify({ alertType: 'error', title: errorText(failures[0]) });
+  const title = failures.length > 0 ? errorText(failures[0]) : undefined;
+  const trouble = title && [title, selectedCalendarId, reminderValue, startDate].join();
+  if (title && trouble !== told.get(dispatch)) notify({ alertType: 'error', title });
+  told.set(dispatch, trouble);
 }
+
+/** What each store's person was told last. Whoever comes back to the app needn't hear it again until tomorrow. */
+const told = new WeakMap<Dispatch, string | undefined>();
+
+/** The assignment and the time that an event is for. */
+const nameDay = (event: Pick<StoredEvent, 'startDate' | 'notes' | 'description'>) =>
+  `${readAssignmentId(textOf(event))} ${event.startDate}`;
 
 /** The event that was written for a day, or else one that shows the same. */
 const findEvent = (events: ReadonlyMap<string, StoredEvent>, wanted: CalendarEvent, recordedId = '') =>

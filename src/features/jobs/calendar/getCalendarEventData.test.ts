@@ -44,14 +44,23 @@ Notes: Bring chalk.`,
 });
 
 test.each(['Pacific/Honolulu', 'America/New_York', 'Pacific/Auckland'])(
-  'in %s it stands at the school’s time',
+  'in %s it begins when the school does, or by the phone’s clock if the server names only the school’s',
   (zone) => {
     setTimeZone(zone);
+    const times = { startTimeUtc: '2026-03-05T14:00:00Z', endTimeUtc: '2026-03-05T21:30:00Z' };
+    const { startDate, endDate, alarms } = getCalendarEventData({ ...day, ...times }, '1wBefore', '5').settings;
+    expect([startDate, endDate, alarms]).toEqual([
+      '2026-03-05T14:00:00.000Z',
+      '2026-03-05T21:30:00.000Z',
+      [{ date: '2026-02-26T14:00:00.000Z' }],
+    ]);
+
     const timesOf = (reminder: string) => {
-      const { startDate, endDate, alarms } = getCalendarEventData(day, reminder, '5').settings;
-      return [startDate, endDate, ...alarms.map(({ date }) => date)].map((date) => format(date, 'MM-dd HH:mm'));
+      const { settings } = getCalendarEventData(day, reminder, '5');
+      return [settings.startDate, settings.endDate, ...settings.alarms.map(({ date }) => date)].map((date) =>
+        format(date, 'MM-dd HH:mm'),
+      );
     };
-    expect(timesOf('1wBefore')).toEqual(['03-05 08:00', '03-05 15:30', '02-26 08:00']);
     expect(timesOf('onTime')).toEqual(['03-05 08:00', '03-05 15:30', '03-05 08:00']);
     expect(timesOf('never heard of')).toEqual(['03-05 08:00', '03-05 15:30']);
   },

@@ -13,6 +13,8 @@ export interface AssignmentDay {
   /** The school's clock, without an offset. */
   startTimeLocal: string;
   endTimeLocal: string;
+  startTimeUtc?: Text;
+  endTimeUtc?: Text;
   assignment: { id: string; cancelledAtUtc?: string | null } | null;
   location: Place | null;
   vacancy: {
@@ -35,16 +37,17 @@ const minutesBefore = new Map([
   ['1wBefore', Number(hoursToMinutes(168))],
 ]);
 
-/** When the phone reminds of an event that begins at a time of the phone's clock: once or never. */
-export function getReminderTime(reminderValue: string, startTimeLocal: string) {
+/** When the phone reminds of an event: once or never. A start without an offset is of the phone's clock. */
+export function getReminderTime(reminderValue: string, start: string) {
   const minutes = minutesBefore.get(reminderValue);
-  return minutes === undefined ? [] : [{ date: subMinutes(parseISO(startTimeLocal), minutes).toISOString() }];
+  return minutes === undefined ? [] : [{ date: subMinutes(parseISO(start), minutes).toISOString() }];
 }
 
-/** The event of one day, at the time that the school's clock shows, wherever the phone is. */
+/** The event of one day. It begins when the school does, also on a phone that is in another time zone for a while. */
 export function getCalendarEventData(day: AssignmentDay, reminderValue: string, calendarId: string): CalendarEvent {
   const { assignment, location, vacancy } = day;
   const notes = vacancy?.notesToReplacement;
+  const [start, end] = [day.startTimeUtc ?? day.startTimeLocal, day.endTimeUtc ?? day.endTimeLocal];
   const text = [
     `Assignment #C${assignment?.id}.`,
     `To view more details or cancel this assignment, visit ${assignmentWebLink}${assignment?.id}`,
@@ -63,10 +66,10 @@ export function getCalendarEventData(day: AssignmentDay, reminderValue: string, 
       ]
         .filter(Boolean)
         .join(', '),
-      startDate: parseISO(day.startTimeLocal).toISOString(),
-      endDate: parseISO(day.endTimeLocal).toISOString(),
+      startDate: parseISO(start).toISOString(),
+      endDate: parseISO(end).toISOString(),
       calendarId,
-      alarms: getReminderTime(reminderValue, day.startTimeLocal),
+      alarms: getReminderTime(reminderValue, start),
       [isIos ? 'notes' : 'description']: text,
     },
   };

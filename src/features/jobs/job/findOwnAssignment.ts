@@ -1,8 +1,5 @@
 import { readDate, toISODateString } from '#/core/time/dates';
-import type {
-  GetMobileEmployeeSchedulePageInfoQuery,
-  GetMobileEmployeeSchedulePageInfoQueryVariables,
-} from '../operations.generated';
+import type { GetAssignmentDaysQuery, GetAssignmentDaysQueryVariables } from '../operations.generated';
 
 /** A job as it was offered. */
 export interface OfferedJob {
@@ -16,30 +13,30 @@ interface Search {
   /** The substitute. */
   id: string;
   job: OfferedJob;
-  /** The days that were to be taken; without them it is the whole job. */
+  /** The days that were to be taken; without them it is what was left of the job. */
   dayIds?: readonly string[];
 }
 
-type AskSchedule = (
-  variables: GetMobileEmployeeSchedulePageInfoQueryVariables,
-) => Promise<GetMobileEmployeeSchedulePageInfoQuery | undefined>;
+type AskDays = (variables: GetAssignmentDaysQueryVariables) => Promise<GetAssignmentDaysQuery | undefined>;
 
 /**
- * Asks a substitute's schedule whether days of a job are theirs by now. Gives the assignment's id, or nothing for a job
- * that they don't have. It rejects when the question itself gets no answer.
+ * Asks whether a substitute has the days of a job by now. Gives the assignment's id, or nothing for a job that they don't
+ * have. It rejects when nobody can tell: the question gets no answer, or a part of the job is theirs.
  */
-export async function findOwnAssignment({ id, job, dayIds }: Search, askSchedule: AskSchedule) {
+export async function findOwnAssignment({ id, job, dayIds }: Search, askDays: AskDays) {
   const fromDate = job.startDate ?? toISODateString(new Date());
-  const answer = await askSchedule({
+  const answer = await askDays({
     id,
-    fromDate,
-    fromDateTime: readDate(fromDate).toISOString(),
+    fromDate: readDate(fromDate).toISOString(),
     toDate: job.endDate ?? fromDate,
-    includeCompletedToday: true,
-    organizationId: null,
   });
   const days = answer?.employee?.employeeAssignmentSchedule;
   if (!days) throw new Error('The answer has no schedule');
-  const wanted = dayIds ?? job.details?.map((day) => day?.id);
-  return days.find((day) => wanted?.includes(day?.id ?? '') && !day?.assignment?.cancelledAtUtc)?.assignment?.id;
+  const own = new Map(days.map((day) => [day?.id, day?.assignment?.cancelledAtUtc ? undefined : day?.assignment?.id]));
+  const wanted = dayIds ?? job.details?.map((day) => day?.id) ?? [];
+  const [assignmentId, ...others] = new Set(wanted.map((dayId) => own.get(dayId)));
+  if (others.length === 0) return assignmentId;
+  // Chosen days are taken all or none.
+  if (dayIds) return undefined;
+  throw new Error('Only a part of the job is theirs');
 }

@@ -18,8 +18,6 @@ import { startBackend } from '#testing/startPhone';
 import { cancelAssignment } from '../../../../backend/rules/jobs';
 import { restoreVacancy } from '../restoreVacancy';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 interface Wishes extends Pick<PersonOptions, 'control'> {
   days?: number;
   isDividable?: boolean;
@@ -103,7 +101,7 @@ test('while nobody can tell whose a job is, it is not called lost, and a second 
   const { backend, banners } = await openJob();
   await findButton('Accept');
   backend.control({ lose: { operation: 'AcceptVacancy' } });
-  for (const operation of ['GetMobileEmployeeSchedulePageInfo', 'GetVacancyByIdForSub']) {
+  for (const operation of ['GetAssignmentDays', 'GetVacancyByIdForSub']) {
     backend.control({ fail: { operation } });
   }
   press('Accept');

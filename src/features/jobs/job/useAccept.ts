@@ -6,11 +6,13 @@ import { markGone } from '#/core/api/gone';
 import { type QueriesToRefetch, refetch } from '#/core/api/refetch';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
+import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
-import { GetMobileEmployeeSchedulePageInfoDocument, useAcceptVacancyMutation } from '../operations.generated';
+import { syncCalendar } from '../calendar/syncCalendar';
+import { GetAssignmentDaysDocument, useAcceptVacancyMutation } from '../operations.generated';
 import { findOwnAssignment, type OfferedJob } from './findOwnAssignment';
 import type { ResponseModalProps } from './ResponseModal';
 import { useAppRating } from './useAppRating';
@@ -43,6 +45,7 @@ const underWay = new Map<string, Promise<Outcome<string | null>>>();
 /** Takes jobs, and tells how it went. */
 export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch }): Accepting {
   const client = useApolloClient();
+  const store = useAppStore();
   const userId = use(UserContext)?.id ?? '';
   const { triggerAppRating } = useAppRating();
   const [accept] = useAcceptVacancyMutation();
@@ -62,7 +65,7 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
     });
     const findOwn = () =>
       findOwnAssignment({ id: userId, job, dayIds: vacancyDetailIds }, async (variables) => {
-        const query = GetMobileEmployeeSchedulePageInfoDocument;
+        const query = GetAssignmentDaysDocument;
         return (await client.query({ query, variables, fetchPolicy: 'no-cache' })).data;
       });
     const newId = data?.vacancy?.acceptVacancy?.id;
@@ -71,6 +74,7 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
       : await findOut(failure, async () => (await findOwn()) ?? (failure ? undefined : null));
     if (outcome.type === 'done') markGone(`Vacancy ${job.id}`);
     void refetch(client, refetchQueries);
+    void syncCalendar(store);
     return outcome;
   };
 

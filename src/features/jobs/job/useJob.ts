@@ -9,15 +9,16 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { dismissVacancy } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
+import { t } from '#/core/text';
 import { formatDateRangeLabel } from '#/core/time/dates';
 import { fullName } from '#/core/utils/fullName';
-import { notifyGqlError } from '#/ui/notify';
 import {
   type GetVacancyByIdForSubQuery,
   useExpressInterestMutation,
   useGetVacancyByIdForSubQuery,
 } from '../operations.generated';
 import { useDismiss } from '../useDismiss';
+import { useInterest } from '../useInterest';
 import type { JobDay } from './details/JobDay';
 import type { JobDetailsProps } from './details/JobDetails';
 import type { JobPage } from './JobPage';
@@ -52,11 +53,8 @@ export function useJob({ onAccept, accepting, assignmentId: acceptedId, forgetAs
 
   const employeeId = useGetOrgUser(query.data)?.id;
   const { onDismiss, loading: isDismissing } = useDismiss({ vacancyId, employeeId });
-  const [expressInterest] = useExpressInterestMutation({
-    refetchQueries: ['GetVacancyByIdForSub'],
-    awaitRefetchQueries: true,
-    onError: notifyGqlError,
-  });
+  const { save } = useInterest({ vacancyId, employeeId });
+  const [expressInterest] = useExpressInterestMutation();
   const browse = () => navigation.navigate(AVAIL_JOB_LIST_ROUTE);
 
   // Accepted earlier, or from a notification.
@@ -96,8 +94,15 @@ export function useJob({ onAccept, accepting, assignmentId: acceptedId, forgetAs
     details: describeVacancy(vacancy, days),
     hasAnswered: Boolean(employeeInterest?.isInterested || employeeInterest?.isRejected),
     saveInterest: () =>
-      void expressInterest({
-        variables: { vacancyInterest: { vacancyId, employeeId, interestRatingId: InterestRating.HighInterest } },
+      void save({
+        send: () =>
+          expressInterest({
+            variables: { vacancyInterest: { vacancyId, employeeId, interestRatingId: InterestRating.HighInterest } },
+          }),
+        isKnown: (interest) => interest?.isInterested === true,
+        refetchQueries: ['GetVacancyByIdForSub'],
+        failed: t('Your answer was not saved'),
+        unknown: t('Your answer may have been saved'),
       }),
     dismiss: onDismiss,
     browse,

@@ -8,7 +8,6 @@ import { PageLoading } from '#/ui/page/PageLoading';
 import { colors } from '#/ui/theme/colors';
 import { ResponseModal } from '../job/ResponseModal';
 import { useAccept } from '../job/useAccept';
-import { useGetAssignment } from '../job/useGetAssignment';
 import { findEmployeeId, type Job } from './findJobs';
 import { JobListItem } from './JobListItem';
 import { JobRows } from './JobRows';
@@ -19,9 +18,7 @@ const refetchQueries: QueriesToRefetch = ['SubJobSearch'];
 /** The jobs that a substitute can take, also at once and as a whole. */
 export const JobList = () => {
   const list = useGetList();
-  const { onAccept, accepting, assignmentId, response } = useAccept({ refetchQueries });
-  // For the phone's calendar.
-  useGetAssignment({ assignmentId });
+  const { onAccept, accepting, response } = useAccept({ refetchQueries });
   const accept = (job: Job) => onAccept({ job: job.vacancy, employeeId: findEmployeeId(list.user, job) ?? '' });
   const renderItem = (job: Job) => (
     <JobListItem

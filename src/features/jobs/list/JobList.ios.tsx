@@ -1,11 +1,9 @@
-import { StyleSheet, View } from 'react-native';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import { PageSearch } from '#/ui/forms/PageSearch';
 import { ListPageHeader } from '#/ui/ios/ListPageHeader';
-import { ListPage } from '#/ui/page/ListPage';
+import { ListPage, ListTop } from '#/ui/page/ListPage';
 import { PageLoading } from '#/ui/page/PageLoading';
-import { colors } from '#/ui/theme/colors';
 import type { Job } from './findJobs';
 import { JobListItem } from './JobListItem';
 import { JobRows } from './JobRows';
@@ -14,18 +12,20 @@ import { useGetList } from './useGetList';
 /** The jobs that a substitute can take. */
 export const JobList = () => {
   const list = useGetList();
+  const header = <ListPageHeader date={list.today} title={t('availAssignments')} />;
   if (!list.user?.id || (list.loading && !list.refetchJobsList)) {
     return (
-      <View style={styles.page}>
+      <ListPage top={header}>
+        <ListTop />
         <PageLoading />
-      </View>
+      </ListPage>
     );
   }
   return (
     <ListPage
       top={
         <>
-          <ListPageHeader date={list.today} title={t('availAssignments')} />
+          {header}
           <PageSearch value={list.jobFilterValue} onSearchChange={list.onJobFilterChange} placeholder={t('search')} />
           <FormOption label={t('filter')} value={list.nFiltersAppliedCaption} onPress={list.onFiltersPress} />
         </>
@@ -43,5 +43,3 @@ export const JobList = () => {
 };
 
 const renderItem = (job: Job) => <JobListItem job={job} />;
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: colors.white } });

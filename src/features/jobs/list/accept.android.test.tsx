@@ -1,12 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ASSIGNMENTS_ROUTE, AVAIL_JOB_LIST_ROUTE } from '#/core/routes/routeNames';
+import { setCalendarAccessGranted, setSelectedCalendar } from '#/core/store/actions';
+import { textOf } from '#/device/calendar/calendarEvent';
+import { events } from '#/device/calendar/index.web';
 import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
 
 // The list draws more rows by itself.
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 // An element itself, given to `expect`, would be written out at each try.
 const isShown = (text: string) => screen.queryByText(text) !== null;
 const chooseForFirst = (action: string) => {
@@ -23,7 +24,13 @@ test('a whole job is accepted from its menu, once; when somebody else was first,
     find.openJob(sara, { days: 3, isDividable: true }),
   ];
   for (const job of backend.district.all('Vacancy')) if (!open.includes(job)) backend.control({ takeJob: job.id });
-  const { askedFor, route } = await openPageAs(sara, ASSIGNMENTS_ROUTE, undefined, { backend });
+  const { askedFor, route } = await openPageAs(sara, ASSIGNMENTS_ROUTE, undefined, {
+    backend,
+    before({ store }) {
+      store.dispatch(setCalendarAccessGranted(true));
+      store.dispatch(setSelectedCalendar('1'));
+    },
+  });
   await screen.findByText('No filters applied');
   const countMenus = () => screen.getAllByRole('button', { name: 'More options' }).length;
   await waitFor(() => expect(countMenus()).toBe(3));
@@ -34,13 +41,14 @@ test('a whole job is accepted from its menu, once; when somebody else was first,
   // A second answer would take the place of the first.
   fireEvent.press(screen.getAllByRole('button', { name: 'More options' })[0] as never);
   expect(isShown('Accept')).toBe(false);
-  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  fireEvent.press(screen.getByRole('button', { name: 'Dismiss dialog' }));
   await screen.findByText('It’s all yours!');
   const [accepted, ...others] = askedFor('AcceptVacancy') as { vacancyAccept: { vacancyId: string } }[];
   expect(others).toHaveLength(0);
   const [assignment] = backend.district.where('Assignment', { vacancyId: accepted?.vacancyAccept.vacancyId });
-  // For the phone's calendar.
-  await waitFor(() => expect(askedFor('GetSpecificAssignment')).toMatchObject([{ assignmentId: assignment.id }]));
+  await waitFor(() =>
+    expect([...events.values()].some((event) => textOf(event).includes(`#C${assignment.id}.`))).toBe(true),
+  );
   fireEvent.press(screen.getByText('Ok'));
   await waitFor(() => expect(isShown('It’s all yours!')).toBe(false));
   expect(countMenus()).toBe(2);

@@ -1,18 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ScrollView } from 'react-native';
 import { isIos } from '#/core/platform';
-import { goBack } from '#/core/routes/navigationRef';
-import { ASSIGNMENTS_ROUTE, AVAIL_JOB_LIST_ROUTE, AVAIL_JOB_ROUTE } from '#/core/routes/routeNames';
+import { goBack, navigate } from '#/core/routes/navigationRef';
+import { ASSIGNMENTS_ROUTE, AVAIL_JOB_LIST_ROUTE, AVAIL_JOB_ROUTE, MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
 import type { OrgUser } from '#/core/session/person';
 import { selectOrgUserAction } from '#/core/store/actions';
+import { nextFrame } from '#/core/utils/nextFrame';
 import { pressBack } from '#/device/backButton/index.web';
 import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
 
 // The list draws more rows by itself.
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Search'), text);
 
@@ -84,14 +83,24 @@ test.each([
   expect(store.getState().availJobFilters.dismissedVacancies).toHaveLength(action === 'Undo' ? 1 : 0);
 });
 
-test('a job whose dismissal was carried out stays away, although the answer got lost', async () => {
-  const { askedFor, backend, store } = await openPageAs(sara, ASSIGNMENTS_ROUTE);
+test('what was carried out is no failure, although the answer got lost', async () => {
+  const { askedFor, backend, banners } = await openPageAs(sara, ASSIGNMENTS_ROUTE);
   await findColleague();
   backend.control({ lose: { operation: 'DismissVacancy' } });
   choose('Dismiss');
   await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(2));
-  await waitFor(() => expect(store.getState().availJobFilters.dismissedVacancies).toEqual([]));
   expect(screen.queryByText(colleague)).toBeNull();
+
+  press('Filter');
+  fireEvent(await screen.findByLabelText('Dismissed'), 'valueChange', true);
+  press('Apply');
+  await screen.findByText(colleague);
+  backend.control({ lose: { operation: 'UndoRejectVacancy' } });
+  choose('Undo');
+  await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(4));
+  await act(async () => {});
+  expect(screen.queryByText(colleague)).toBeNull();
+  expect(banners).toEqual([]);
 });
 
 test('what a search finds begins at the top, however far the list was scrolled', async () => {
@@ -140,10 +149,26 @@ test('filters are edited on a copy, which counts when it is applied, and schools
   await screen.findByText('No filters applied');
 });
 
-test('back in the foreground, the list is searched anew and for everything', async () => {
+test('after a visit to another app the list is searched anew and for everything, as soon as it is in front', async () => {
   const { askedFor, changeAppState } = await openPageAs(sara, ASSIGNMENTS_ROUTE);
   await findColleague();
-  act(() => changeAppState('active'));
+  const visitOtherApp = async () => {
+    act(() => changeAppState('background'));
+    act(() => changeAppState('active'));
+    await act(nextFrame);
+  };
+  await visitOtherApp();
   expect(screen.getByLabelText('Search')).toHaveDisplayValue('');
-  await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(2));
+  expect(askedFor('SubJobSearch')).toHaveLength(2);
+
+  act(() => navigate(MY_BARCODE_ROUTE));
+  await visitOtherApp();
+  expect(askedFor('SubJobSearch')).toHaveLength(2);
+  await act(async () => goBack());
+  expect(askedFor('SubJobSearch')).toHaveLength(3);
+  // What was only pulled down over the app is no other one.
+  act(() => changeAppState('inactive'));
+  act(() => changeAppState('active'));
+  await act(nextFrame);
+  expect(askedFor('SubJobSearch')).toHaveLength(3);
 });

@@ -1,6 +1,6 @@
 import { NetworkStatus } from '@apollo/client';
 import { format, parseISO } from 'date-fns';
-import { use, useDeferredValue, useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { use, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
 import { useGone } from '#/core/api/gone';
 import { skipToken } from '#/core/api/queryLayer';
@@ -8,6 +8,7 @@ import { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
 import { AVAIL_JOB_LIST_FILTERS_SCREEN } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
+import { useUserId } from '#/core/session/useUserId';
 import { refetchJobsList, updateAvailJobRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { useToday } from '#/core/time/useToday';
@@ -18,6 +19,7 @@ import { findJobs, prepareJobs } from './findJobs';
 /** The jobs that the person could take, as they want to see them. */
 export function useGetList() {
   const user = use(UserContext);
+  const userId = useUserId();
   const today = useToday();
   const navigation = useTypedNavigation();
   const dispatch = useAppDispatch();
@@ -31,9 +33,9 @@ export function useGetList() {
   };
   const { locationIds, orgIds, preferences, showRejectedJobs } = filters;
   const query = useSubJobSearchQuery({
-    variables: user?.id
+    variables: userId
       ? {
-          id: user.id,
+          id: userId,
           limit: 2000,
           offset: 0,
           locationIds,
@@ -50,15 +52,11 @@ export function useGetList() {
   });
   const refetch = async () => {
     // A failure shows in the list.
-    if (user?.id) await query.refetch().catch(() => {});
+    if (userId) await query.refetch().catch(() => {});
   };
 
-  const onAppStateChange = useEffectEvent((state: string) => {
-    onJobFilterChange('');
-    if (state === 'active') refetch();
-  });
   useEffect(() => {
-    const subscription = AppState.addEventListener('change', (state) => onAppStateChange(state));
+    const subscription = AppState.addEventListener('change', () => onJobFilterChange(''));
     return () => subscription.remove();
   }, []);
 

@@ -18,53 +18,28 @@ import { type CancelAssignmentProps, useCancellation } from './useCancellation';
 export const CancelAssignment = (props: CancelAssignmentProps) => {
   const { modalVisibility, setModalVisibility } = props;
   const { reasons, reasonId, setReasonId, comment, setComment, isCancelling, confirm } = useCancellation(props);
-  const [isChoosing, setIsChoosing] = useState(false);
-  const close = () => {
-    setIsChoosing(false);
-    setModalVisibility(false);
-  };
-  const lines = useLineLimit(1);
   const { height } = useWindowDimensions();
-  const reason = (reasonId && reasons.find(({ id }) => id === reasonId)?.name) || t('Select a reason');
   return (
     <ModalContainer
       label={t('Cancel Assignment')}
       visible={modalVisibility}
-      setVisibility={close}
+      setVisibility={setModalVisibility}
       withBackdropPress={!isCancelling}
     >
       <View style={[styles.card, { maxHeight: height - 2 * MARGIN }]}>
-        <PageTitle title={t('Cancel Assignment')} />
-        <Text style={styles.question}>{t('wouldCancelAssignment')}</Text>
-        <TouchableOpacity
-          accessibilityRole="button"
-          accessibilityLabel={`${t('cancellationReasons')}, ${reason}`}
-          aria-expanded={isChoosing}
-          onPress={() => {
-            Keyboard.dismiss();
-            setIsChoosing(true);
-          }}
-          style={styles.reasonRow}
-        >
-          <Text style={styles.reasonTitle}>{t('cancellationReasons')}</Text>
-          <Text numberOfLines={lines} style={styles.reason}>
-            {reason}
-          </Text>
-          <MaterialIcon
-            set={MATERIAL_ICON_SET}
-            name="chevron-right"
-            color={colors.grey3}
-            size={getResponsiveValue(24)}
-          />
-        </TouchableOpacity>
         <KeyboardScrollView style={styles.form}>
-          <TextArea label={t('cancellationComment')} value={comment} onChange={setComment} />
-          <Text style={styles.disclaimer}>{t('cancellationDisclaimer')}</Text>
+          <PageTitle title={t('Cancel Assignment')} />
+          <Text style={styles.question}>{t('wouldCancelAssignment')}</Text>
+          <ReasonRow reasons={reasons} reasonId={reasonId} setReasonId={setReasonId} />
+          <View style={styles.comment}>
+            <TextArea label={t('cancellationComment')} value={comment} onChange={setComment} />
+            <Text style={styles.disclaimer}>{t('cancellationDisclaimer')}</Text>
+          </View>
         </KeyboardScrollView>
         <View style={styles.buttons}>
           <Button
             label={t('noKeep')}
-            onPress={close}
+            onPress={() => setModalVisibility(false)}
             disabled={isCancelling}
             backgroundColor={colors.white}
             textStyle={styles.keep}
@@ -80,6 +55,35 @@ export const CancelAssignment = (props: CancelAssignmentProps) => {
           />
         </View>
       </View>
+    </ModalContainer>
+  );
+};
+
+type ReasonProps = Pick<ReturnType<typeof useCancellation>, 'reasons' | 'reasonId' | 'setReasonId'>;
+
+/** Exists only with the dialog, so that the next opening begins without the wheel. */
+const ReasonRow = ({ reasons, reasonId, setReasonId }: ReasonProps) => {
+  const [isChoosing, setIsChoosing] = useState(false);
+  const lines = useLineLimit(1);
+  const reason = (reasonId && reasons.find(({ id }) => id === reasonId)?.name) || t('Select a reason');
+  return (
+    <>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={`${t('cancellationReasons')}, ${reason}`}
+        aria-expanded={isChoosing}
+        onPress={() => {
+          Keyboard.dismiss();
+          setIsChoosing(true);
+        }}
+        style={styles.reasonRow}
+      >
+        <Text style={styles.reasonTitle}>{t('cancellationReasons')}</Text>
+        <Text numberOfLines={lines} style={styles.reason}>
+          {reason}
+        </Text>
+        <MaterialIcon set={MATERIAL_ICON_SET} name="chevron-right" color={colors.grey3} size={getResponsiveValue(24)} />
+      </TouchableOpacity>
       <WheelPanel
         isOpen={isChoosing}
         onClose={() => setIsChoosing(false)}
@@ -88,7 +92,7 @@ export const CancelAssignment = (props: CancelAssignmentProps) => {
         value={reasonId}
         onChange={setReasonId}
       />
-    </ModalContainer>
+    </>
   );
 };
 
@@ -114,15 +118,17 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: colors.grey3,
   },
-  reasonTitle: { fontSize: getResponsiveValue(15), color: colors.black },
+  reasonTitle: { flexShrink: 1, fontSize: getResponsiveValue(15), color: colors.black },
   reason: {
     flex: 1,
+    minWidth: '40%',
     marginLeft: getResponsiveValue(12),
     textAlign: 'right',
     fontSize: getResponsiveValue(15),
     color: colors.grey1,
   },
-  form: { flexGrow: 0, paddingHorizontal: SIDE_PADDING_IOS },
+  form: { flexGrow: 0 },
+  comment: { paddingHorizontal: SIDE_PADDING_IOS },
   disclaimer: { marginVertical: getResponsiveValue(12), fontSize: getResponsiveValue(13), color: colors.grey1 },
   buttons: { flexDirection: 'row', gap: getResponsiveValue(12), padding: SIDE_PADDING_IOS },
   button: { flex: 1 },

@@ -19,8 +19,6 @@ const turn = (direction: 'Previous' | 'Next') => {
 };
 
 // An answer that comes while nothing is pressed draws the page.
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 test('a school year that was seen is there at once when the calendar is paged back to it, also offline', async () => {
   const { backend, askedFor } = await openPageAs(sara, SCHEDULE_ROUTE, undefined, {
     before: ({ store }) => store.dispatch(setSchoolYearsAction(schoolYears)),

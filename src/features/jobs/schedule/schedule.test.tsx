@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import type { SchoolYear } from '#/core/organisation/SchoolYear';
 import { isIos } from '#/core/platform';
-import { goBack, navigate } from '#/core/routes/navigationRef';
+import { goBack } from '#/core/routes/navigationRef';
 import {
   ASSIGNMENT_ROUTE,
   MY_ASSIGNMENTS_ROUTE,
@@ -19,7 +19,7 @@ import { sara } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
 import { cancelAssignment } from '../../../../backend/rules/jobs';
-import { leaveCalendar } from '../calendar/syncCalendar';
+import { syncCalendar } from '../calendar/syncCalendar';
 
 // Each stand-in server of a day has the same records.
 const { find } = startBackend();
@@ -28,8 +28,6 @@ const [dayOfToday] = find.assignedDays(today);
 const longer = find.assignment(sara, { days: 4 });
 
 declare const setTimeZone: (zone: string) => void;
-
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
 
 interface Wishes extends Pick<PersonOptions, 'backend' | 'permissions' | 'control'> {
   schoolYears?: SchoolYear[];
@@ -111,11 +109,7 @@ test('an answer without a list of assignments leaves the phone’s calendar alon
   store.dispatch(setSelectedCalendar('1'));
   await waitFor(() => expect(todayInPhone()).toBe(1));
   backend.fetch = async () => Response.json({ data: { employee: null, user: null } });
-  act(() => navigate(SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, {}));
-  act(goBack);
-  await waitFor(() => expect(isShown(`#C${today.id}`)).toBe(false));
-  // Its turn comes after whatever that answer started.
-  await leaveCalendar(store as never, 'another');
+  await syncCalendar(store);
   expect(todayInPhone()).toBe(1);
 });
 
@@ -214,7 +208,6 @@ test.each([
   expect(askedFor(schedule)).toEqual([
     expect.objectContaining({ fromDate, toDate, fromDateTime: `${fromDate}T10:00:00.000Z` }),
   ]);
-  setTimeZone('UTC');
 });
 
 test('a whole assignment is cancelled from its own page, which closes', async () => {

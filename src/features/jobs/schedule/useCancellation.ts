@@ -12,7 +12,7 @@ import { t } from '#/core/text';
 import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
-import { leaveCalendar } from '../calendar/syncCalendar';
+import { syncCalendar } from '../calendar/syncCalendar';
 import { type CancelAssignmentMutation, GetSpecificAssignmentDocument } from '../operations.generated';
 import { useAssignmentCancellationReasons } from './useAssignmentCancellationReasons';
 import { useCancelAssignment } from './useCancelAssignment';
@@ -107,7 +107,6 @@ export function useCancellation({
     const outcome = await cancel();
     if (outcome.type === 'done') {
       markGone(...(dayIds?.map((id) => `VacancyDetail ${id}` as const) ?? [`Assignment ${assignmentId}` as const]));
-      void leaveCalendar(store, assignmentId);
       const isWhole = outcome.done.assignment?.cancelAssignment?.cancelledAtUtc;
       notify({
         alertType: 'success',
@@ -123,6 +122,7 @@ export function useCancellation({
       });
     }
     void refetch(client, refetchQueries);
+    void syncCalendar(store);
     // The page may by now show the dialog of another assignment.
     if (!isMounted.current) return;
     setIsCancelling(false);

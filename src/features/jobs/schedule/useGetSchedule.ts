@@ -62,11 +62,7 @@ export function useGetSchedule(month: string): Schedule {
     // Two school years of days, each with its school's whole profile, keep a phone busy for seconds when the
     // cache takes them apart and puts them together again.
     fetchPolicy: 'no-cache',
-    onCompleted: ({ employee }) => {
-      // Without a list the server has said nothing, and the phone's calendar keeps what it has.
-      const listed = employee?.employeeAssignmentSchedule;
-      if (listed) void syncCalendar(store, { days: listed.filter(isKept), startDate: fromDate, endDate: toDate });
-    },
+    onCompleted: () => void syncCalendar(store),
   });
   const gone = useGone(query.observable);
   const isKept = (day: ScheduleDay | null): day is ScheduleDay =>

@@ -15,8 +15,6 @@ import { SchoolInfo } from './SchoolInfo';
 jest.mock('#/device/files', () => ({ askToStoreFiles: async () => true, downloadFile: jest.fn() }));
 jest.mock('#/ui/android/PageHeader', () => ({ PageHeader: () => null }));
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const profile = {
   welcomeMessage: null,
   policies: null,
