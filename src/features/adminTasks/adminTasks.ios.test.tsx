@@ -10,8 +10,6 @@ import { openPageAs } from '#testing/openPageAs';
 import { alice, grace } from '#testing/people';
 
 // The page that a row opens loads on by itself.
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const { AbsVacVerify, AbsVacView, TimeEntryView } = PermissionEnum;
 
 test.each([

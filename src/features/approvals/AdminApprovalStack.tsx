@@ -13,6 +13,10 @@ export const AdminApprovalStack = createNativeStackNavigator({
   screenOptions: { headerShown: false, ...(!isIos && ANDROID_DEFAULT_SCREENS_TRANSITIONS) },
   screens: {
     [ADMIN_APPROVAL_LIST]: keepPlace(renderOnlyWhenFocused(AdminApproval)),
-    [ADMIN_APPROVAL_DETAILS]: ApprovalDetails,
+    [ADMIN_APPROVAL_DETAILS]: {
+      screen: ApprovalDetails,
+      // A notification opens another request over the open one, and what was typed there stays.
+      getId: ({ params }) => JSON.stringify(params),
+    },
   },
 }).getComponent();

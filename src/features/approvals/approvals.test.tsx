@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { isIos } from '#/core/platform';
 import { goBack, navigate } from '#/core/routes/navigationRef';
 import { inside } from '#/core/routes/openInShell';
@@ -11,9 +12,11 @@ import {
 } from '#/core/routes/routeNames';
 import { selectOrgUserAction, setSchoolYearsAction } from '#/core/store/actions';
 import { openPageAs } from '#testing/openPageAs';
-import { alice } from '#testing/people';
+import { alice, grace } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
-import { startBackend } from '#testing/startPhone';
+import { type Backend, startBackend } from '#testing/startPhone';
+import { troubleFrom } from '#testing/troubleFrom';
+import { asMember, comment, decide } from '../../../backend/rules/approval';
 
 type Request = { id: string; isNormalVacancy: boolean };
 type Day = { assignmentId: string | null; startDate: string };
@@ -21,8 +24,11 @@ type Day = { assignmentId: string | null; startDate: string };
 // Each stand-in server of a day has the same records.
 const { find } = startBackend();
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+beforeEach(() => ask.mockClear());
+const answer = (name: string) => act(() => ask.mock.lastCall?.[2]?.find(({ text }) => text === name)?.onPress?.());
 
+const changed = ['error', 'This has changed since you opened it. Please look at it again.', ''];
 const page = isIos ? ADMIN_TASKS_ROUTE : ADMIN_APPROVAL;
 const wayTo = ({ id, isNormalVacancy }: Request) =>
   inside(isIos ? [ADMIN_APPROVAL, ADMIN_APPROVAL_DETAILS] : [ADMIN_APPROVAL_DETAILS], { id, isNormalVacancy });
@@ -54,17 +60,23 @@ test('two quick taps decide one step, also for somebody who may take the next', 
   expect(actions()).toEqual(['APPROVE']);
 });
 
-test('whoever leaves a slow decision and takes it again decides one step', async () => {
-  const backend = startBackend();
+/** Holds an operation up from now on, until the returned function is called. */
+function holdUp(backend: Backend, operation: string) {
   const { fetch } = backend;
   let release = () => {};
   const held = new Promise<void>((resolve) => {
     release = resolve;
   });
   backend.fetch = async (...request: Parameters<typeof fetch>) => {
-    if (String(request[1]?.body).includes('"operationName":"Approve"')) await held;
+    if (String(request[1]?.body).includes(`"operationName":"${operation}"`)) await held;
     return fetch(...request);
   };
+  return release;
+}
+
+test('whoever leaves a slow decision and takes it again decides one step', async () => {
+  const backend = startBackend();
+  const release = holdUp(backend, 'Approve');
   const request = find.request(alice, { isNormalVacancy: true });
   const { letTakeAllSteps, actions, askedFor } = await openRequest(request, { backend });
   letTakeAllSteps();
@@ -76,6 +88,33 @@ test('whoever leaves a slow decision and takes it again decides one step', async
   await screen.findByText('Approved by:');
   expect(askedFor('Approve')).toHaveLength(1);
   expect(actions()).toEqual(['APPROVE']);
+});
+
+test('a request that comes over one which is being decided stays, and the decided one goes', async () => {
+  const { actions, backend, route } = await openRequest(find.request(alice));
+  const release = holdUp(backend, 'Approve');
+  await press('Approve');
+  const vacancy = find.request(alice, { isNormalVacancy: true });
+  act(() => navigate(page, wayTo(vacancy)));
+  await screen.findByText(vacancy.positionTitle);
+  release();
+  await waitFor(() => expect(actions()).toEqual(['APPROVE']));
+  await button('Approve');
+  await screen.findByText(vacancy.positionTitle);
+  expect(route()).toBe(ADMIN_APPROVAL_DETAILS);
+  act(goBack);
+  await screen.findByText('Inbox');
+});
+
+test('a decision is taken also when its page is left before the request has been read anew', async () => {
+  const { actions, backend, banners } = await openRequest(find.request(alice));
+  const release = holdUp(backend, 'GetAbsence');
+  await press('Approve');
+  act(goBack);
+  await screen.findByText('Inbox');
+  release();
+  await waitFor(() => expect(actions()).toEqual(['APPROVE']));
+  expect(banners).toEqual([]);
 });
 
 test('a decision whose answer got lost is found again', async () => {
@@ -91,7 +130,10 @@ test('a decision whose answer got lost is found again', async () => {
 test('after a decision of which nobody knows, the next press finds it instead of deciding the next step', async () => {
   const { letTakeAllSteps, actions, backend, banners } = await openRequest(find.request(alice));
   letTakeAllSteps();
-  backend.control({ lose: { operation: 'Approve' }, fail: { operation: 'GetAbsence', isLasting: true } });
+  troubleFrom(backend, 'Approve', {
+    lose: { operation: 'Approve' },
+    fail: { operation: 'GetAbsence', isLasting: true },
+  });
   const unknown = ['warn', 'This request may have been approved', expect.any(String)];
   await press('Approve');
   await waitFor(() => expect(banners).toEqual([unknown]));
@@ -100,7 +142,7 @@ test('after a decision of which nobody knows, the next press finds it instead of
   backend.control({ fail: null });
   await press('Deny');
   await screen.findByText('Approved by:');
-  await waitFor(() => expect(banners[2]).toEqual(['error', 'Request not denied', 'Please try again.']));
+  await waitFor(() => expect(banners[2]).toEqual(changed));
   expect(actions()).toEqual(['APPROVE']);
 });
 
@@ -115,26 +157,74 @@ test('a decision that could not be sent can be taken as soon as the server answe
   expect(actions()).toEqual(['APPROVE']);
 });
 
-test('a typed comment goes with the decision, and without it nothing is decided', async () => {
-  const { actions, backend, banners, route } = await openRequest(find.request(alice, { isNormalVacancy: true }), {
-    control: { fail: { operation: 'Comment', text: 'Comments are closed.' } },
-  });
-  const text = 'Nobody is free that day.';
-  fireEvent.changeText(screen.getByLabelText('Comment'), text);
+test('a comment is sent by "Send" alone, and asked about before the page closes over it', async () => {
+  const { actions, askedFor, route } = await openRequest(find.request(alice, { isNormalVacancy: true }));
+  fireEvent.changeText(screen.getByLabelText('Comment'), 'Ask human resources');
+  act(goBack);
+  await waitFor(() => expect(ask).toHaveBeenCalled());
   await press('Deny');
-  await waitFor(() => expect(banners).toEqual([['error', 'Comments are closed.', '']]));
+  expect(ask).toHaveBeenCalledTimes(2);
+  expect(route()).toBe(ADMIN_APPROVAL_DETAILS);
   expect(actions()).toEqual([]);
-  expect(screen.getByDisplayValue(text)).toBeTruthy();
-
-  backend.control({ lose: { operation: 'Comment' }, fail: { operation: 'GetVacancyById', isLasting: true } });
-  await press('Deny');
-  await waitFor(() => expect(banners[1]).toEqual(['warn', 'This comment may have been sent', expect.any(String)]));
-  backend.control({ fail: null });
-  await press('Deny');
+  answer('Continue without it');
   await waitFor(() => expect(route()).toBe(ADMIN_APPROVAL_LIST));
   expect(actions()).toEqual(['DENY']);
-  const comments = backend.district.all('ApprovalState').flatMap((state) => state.comments);
-  expect(comments.filter(({ comment }) => comment === text)).toHaveLength(1);
+  expect(askedFor('Comment')).toEqual([]);
+  expect(ask).toHaveBeenCalledTimes(2);
+});
+
+interface Found {
+  district: Backend['district'];
+  absence: { details: object[] };
+  state: ReturnType<Backend['find']['request']>['state'];
+}
+
+const memberOf = ({ district }: Found, email: string) =>
+  asMember(district, district.where('OrgUser', { email, isAdmin: true })[0]);
+const approveAs = (email: string) => (found: Found) =>
+  decide(found.district, found.state, 'APPROVE', memberOf(found, email), '2027-03-04T05:40:00');
+
+test.each<[string, (found: Found) => void]>([
+  ['a longer absence', ({ absence: { details } }) => details.push({ ...details[0], id: 'another' })],
+  ['a colleague’s decision', approveAs(grace)],
+  ['one’s own decision on another phone', approveAs(alice)],
+  [
+    'a colleague’s comment',
+    (found) =>
+      comment(found.district, found.state, { comment: 'Wait!' }, memberOf(found, grace), '2027-03-04T05:40:00'),
+  ],
+])('%s that came while the page was open is shown before anything is decided', async (_, change) => {
+  const request = find.request(alice);
+  const { backend, letTakeAllSteps, actions, askedFor, banners, route } = await openRequest(request);
+  letTakeAllSteps();
+  const { district } = backend;
+  change({ district, absence: district.get('Absence', request.id), state: backend.find.request(alice).state });
+  const before = actions();
+  await press('Approve');
+  await waitFor(() => expect(banners).toEqual([changed]));
+  expect(askedFor('Approve')).toEqual([]);
+  await press('Approve');
+  await waitFor(() => expect(route()).toBe(ADMIN_APPROVAL_LIST));
+  expect(actions()).toEqual([...before, 'APPROVE']);
+});
+
+test('days in another order, and what the server has worked out anew, hold up no decision', async () => {
+  const { id } = find.request(alice);
+  const { backend, actions, banners } = await openRequest(find.request(alice), {
+    before({ backend: { district } }) {
+      const absence = district.get('Absence', id);
+      absence.details = ['2026-03-11', '2026-03-12'].map((startDate) => ({
+        ...absence.details[0],
+        id: startDate,
+        startDate,
+      }));
+    },
+  });
+  const absence = backend.district.get('Absence', id);
+  absence.details = absence.details.toReversed().map((day: object) => ({ ...day, lockedForExtracts: true }));
+  await press('Approve');
+  await waitFor(() => expect(actions()).toEqual(['APPROVE']));
+  expect(banners).toEqual([]);
 });
 
 test('a comment that may have been written for the employee is written again for administrators only', async () => {
@@ -153,7 +243,7 @@ test('a comment that may have been written for the employee is written again for
   expect(own.map(({ commentIsPublic }) => commentIsPublic)).toEqual([true, false]);
 });
 
-test('another request that comes to the open page starts with an empty comment', async () => {
+test('another request that comes over the open one starts with an empty comment, and leaves the open one its own', async () => {
   await openRequest(find.request(alice));
   fireEvent.changeText(screen.getByLabelText('Comment'), 'For the first');
   const vacancy = find.request(alice, { isNormalVacancy: true });
@@ -161,6 +251,9 @@ test('another request that comes to the open page starts with an empty comment',
   await screen.findByText(vacancy.positionTitle);
   await button('Approve');
   expect(screen.queryByDisplayValue('For the first')).toBeNull();
+  act(goBack);
+  await screen.findByDisplayValue('For the first');
+  expect(ask).not.toHaveBeenCalled();
 });
 
 test('an hourly day keeps its part of an hour', async () => {

@@ -9,12 +9,11 @@ import {
 import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
+import { troubleFrom } from '#testing/troubleFrom';
 
 const VERIFY = isIos ? VERIFY_ADMIN_ROUTE : VERIFY_SUB_ASSIGNMENTS_ADMIN_ROUTE;
 
 // The list draws more rows by itself.
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 const isGone = () => screen.findByText('All verified!');
 
@@ -51,7 +50,7 @@ test('two taps verify a day once, with the share of each accounting code, and it
   await screen.findByText(/\(Multiple\)/);
 
   // It also stays away when the list can't be read again.
-  backend.control({ fail: { operation: 'GetVacancyDetails', isLasting: true } });
+  troubleFrom(backend, 'VerifyVacancyDetail', { fail: { operation: 'GetVacancyDetails', isLasting: true } });
   openActions();
   const verify = screen.getByText('Verify');
   fireEvent.press(verify);
@@ -86,15 +85,39 @@ test.each<[string, Trouble, string, number]>([
   expect(route()).toBe(VERIFY_SUB_ASSIGNMENTS_DETAILS_ADMIN_ROUTE);
 });
 
-test('after a refusal the day is paid by the hours that it has meanwhile', async () => {
-  const { askedFor, day, row, backend } = await openDay({ fail: { operation: 'VerifyVacancyDetail' } });
+test('what a colleague has corrected is shown before it is verified, and what doesn’t show is kept', async () => {
+  const { askedFor, banners, day, row, backend } = await openDay();
   fireEvent.press(await screen.findByText(row));
   backend.district.change(day, { payTypeId: 'HOURLY', payDurationOverride: 90 });
   press('Verify');
   await screen.findByText('Pay: 1.5 Hours');
+  await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
+  expect(askedFor('VerifyVacancyDetail')).toEqual([]);
+  backend.district.change(day, { verifyComments: 'Came late' });
   press('Verify');
   await isGone();
-  expect(askedFor('VerifyVacancyDetail')[1]).toMatchObject({ vacancyDetail: { payDurationOverride: 90 } });
+  expect(day).toMatchObject({ payDurationOverride: 90, verifyComments: 'Came late' });
+});
+
+test.each<[string, object, string[]]>([
+  [
+    'has verified already is verified',
+    { verifiedAtLocal: '2026-03-04T05:39:00' },
+    ['success', 'Assignment has been verified', ''],
+  ],
+  [
+    'has taken from the substitute is not there any more',
+    { assignmentId: null },
+    ['error', 'This assignment does not exist any more.', ''],
+  ],
+])('a day that a colleague %s', async (_, change, banner) => {
+  const { askedFor, banners, day, row, backend } = await openDay();
+  fireEvent.press(await screen.findByText(row));
+  backend.district.change(day, change);
+  press('Verify');
+  await waitFor(() => expect(banners).toEqual([banner]));
+  expect(askedFor('VerifyVacancyDetail')).toEqual([]);
+  expect(day).toMatchObject(change);
 });
 
 test('a verification whose answer got lost is looked up', async () => {

@@ -1,18 +1,24 @@
 import type { ErrorLike } from '@apollo/client';
+import { CommonActions } from '@react-navigation/native';
 import { use, useRef, useState } from 'react';
+import { Alert } from 'react-native';
 import type { ApprovalAction } from '#/core/api/schema.generated';
 import { useSureWrite } from '#/core/api/useSureWrite';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
+import { t } from '#/core/text';
 import { notifyFailure } from '../notifyFailure';
+import { useAskToLeave } from '../page/useAskToLeave';
 import { useIsMounted } from '../useIsMounted';
+import { CHANGED, checkSeen } from './checkSeen';
 
 type Decided = typeof ApprovalAction.Approve | typeof ApprovalAction.Deny;
 
-/** An approval, with the decisions that have been taken on it. */
+/** An approval, with the decisions that have been taken on it and what was said about it. */
 export interface DecidedState {
   id: string;
   decisions: readonly DecisionTaken[] | null;
+  comments: readonly ({ id: string; actingUser: { id: string } | null } | null)[] | null;
 }
 
 type DecisionTaken = {
@@ -21,13 +27,22 @@ type DecisionTaken = {
   actingUser: { id: string } | null;
 } | null;
 
-interface Options {
-  /** What is decided on, as the page shows it. */
+/** What is decided on. */
+export interface Reviewed {
   states: readonly DecidedState[];
+  /** What the page shows beside them: days and hours, reasons, notes. */
+  facts: unknown;
+}
+
+interface Options {
+  /** As the page shows it. */
+  seen: Reviewed;
   /** On a page that tells who has decided: whether it is as of after the last try. */
   isUpToDate?: boolean;
-  /** Reads it anew from the server. */
-  readStates: () => Promise<readonly DecidedState[] | undefined>;
+  /** Reads it anew from the server, and shows it. */
+  read: () => Promise<Reviewed>;
+  /** What stands in the field for a comment, and isn't on its way. */
+  comment: string;
   send: (action: Decided) => Promise<{ error?: ErrorLike }>;
   onDone?: () => void;
   texts: (action: Decided) => Parameters<typeof notifyFailure>[1];
@@ -37,41 +52,57 @@ interface Options {
 const underWay = new Map<string, { action: Decided; isDone: Promise<boolean> }>();
 
 /**
- * Decides once and leaves the page. Whoever may also take the next step would otherwise take it unseen: by a second tap,
- * after a lost answer, or on a page that was left and opened again.
+ * Decides once, on what the page shows, and leaves the page. Whoever may also take the next step would otherwise take it
+ * unseen: by a second tap, after a lost answer, on a page that was left and opened again, or after a colleague.
  */
-export function useDecision({ states, isUpToDate, readStates, send, onDone, texts }: Options) {
+export function useDecision({ seen, isUpToDate, read, comment, send, onDone, texts }: Options) {
   const navigation = useTypedNavigation();
   const isMounted = useIsMounted();
   const userId = use(UserContext)?.id;
   const write = useSureWrite<readonly DecidedState[], ApprovalAction>();
   const isBusy = useRef(false);
   const [deciding, setDeciding] = useState<Decided>();
+  const isCommentUnsent = comment.trim() !== '';
+  // The decision has asked already.
+  useAskToLeave(isCommentUnsent && !deciding, askAboutComment);
 
   // Whoever has gone on meanwhile stays where they are.
   const leave = () => {
-    if (isMounted.current) navigation.goBack();
+    // Another request may lie over this one.
+    if (isMounted.current) navigation.dispatch({ ...CommonActions.goBack(), target: navigation.getState().key });
   };
 
+  /** Without the person's own comments: the page may not have read them yet. */
+  const compared = ({ states, facts }: Reviewed) => ({
+    facts,
+    states: states.map(({ id, decisions, comments }) => ({
+      id,
+      decisions: decisions?.map((one) => one?.id),
+      comments: comments?.filter((one) => one?.actingUser?.id !== userId).map((one) => one?.id),
+    })),
+  });
+
   const settle = async (action: Decided) => {
+    let isHeldBack = false;
     const outcome = await write({
-      known: states,
+      known: seen.states,
       isUpToDate,
-      send: () => send(action),
-      look: async (before) => {
-        const now = await readStates();
-        if (!now) throw new Error('The approvals are not there.');
-        return findNewDecision({ before, now, userId });
+      send: async () => {
+        isHeldBack = true;
+        await checkSeen({ seen: compared(seen), read: async () => compared(await read()) });
+        isHeldBack = false;
+        return send(action);
       },
+      look: async (before) =>
+        isHeldBack ? undefined : findNewDecision({ before, now: (await read()).states, userId }),
     });
     const isOther = outcome.type === 'done' && outcome.done && outcome.done !== action;
-    return isOther ? ({ type: 'failed' } as const) : outcome;
+    return isOther ? ({ type: 'failed', reason: CHANGED } as const) : outcome;
   };
 
   /** Answers whether the page is done with. */
-  const take = async (action: Decided, prepare: () => Promise<boolean>) => {
-    const outcome = (await prepare()) && (await settle(action));
-    if (!outcome) return false;
+  const take = async (action: Decided) => {
+    const outcome = await settle(action);
     if (outcome.type !== 'done') {
       notifyFailure(outcome, texts(action));
       return false;
@@ -81,20 +112,19 @@ export function useDecision({ states, isUpToDate, readStates, send, onDone, text
     return true;
   };
 
-  /** Nothing is decided where `prepare` fails. */
-  const decide = async (action: Decided, prepare: () => Promise<boolean>) => {
+  const decideNow = async (action: Decided) => {
     if (isBusy.current) return;
     isBusy.current = true;
     setDeciding(action);
-    const key = states.map(({ id }) => id).join();
+    const key = seen.states.map(({ id }) => id).join();
     const earlier = underWay.get(key);
     if (earlier) {
       const isDone = await earlier.isDone;
       // Nothing on the page would tell.
       if (isDone && earlier.action === action && isUpToDate === undefined) return leave();
-      await readStates().catch(() => {});
+      await read().catch(() => {});
     } else {
-      const isDone = take(action, prepare).finally(() => underWay.delete(key));
+      const isDone = take(action).finally(() => underWay.delete(key));
       underWay.set(key, { action, isDone });
       // The page stays closed while it leaves.
       if (await isDone) return;
@@ -102,8 +132,20 @@ export function useDecision({ states, isUpToDate, readStates, send, onDone, text
     isBusy.current = false;
     setDeciding(undefined);
   };
+
+  const decide = (action: Decided) => {
+    if (isCommentUnsent) askAboutComment(() => void decideNow(action));
+    else void decideNow(action);
+  };
   return { deciding, decide };
 }
+
+/** Only "Send" sends a comment. */
+const askAboutComment = (goOn: () => void) =>
+  Alert.alert(t('Your comment has not been sent'), t('It will be lost when this page closes.'), [
+    { text: t('Cancel'), style: 'cancel' },
+    { text: t('Continue without it'), onPress: goOn },
+  ]);
 
 interface Comparison {
   before: readonly DecidedState[];

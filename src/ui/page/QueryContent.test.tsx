@@ -61,5 +61,6 @@ test('keeps an earlier answer, and says when it could not be loaded again', asyn
   screen.getByText('Trying...');
   // The answer is there before the attempt has been shown for its time.
   rerender(draw(there));
+  rerender(draw({ ...there, type: 'updating' }));
   expect(screen.queryByText('Trying...')).toBeNull();
 });

@@ -52,6 +52,8 @@ export const QueryContent = <const Asked extends Queries>({ query, emptyText, ch
     ]);
     setIsTrying(false);
   };
+  // With its answer an attempt is over: what is loaded next is another matter.
+  if (isTrying && queries.every(({ type }) => type === 'done' || type === 'skipped')) setIsTrying(false);
   if (hasAnswer(query)) {
     const data = 'type' in query ? query.data : queries.map((one) => one.data);
     const isOutOfDate = failed.length > 0 || (isTrying && queries.some(({ type }) => type === 'updating'));

@@ -1,8 +1,14 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ComponentType } from 'react';
+import { useHoldsWork } from '#/core/routes/useHoldsWork';
 
-/** A screen that exists only while it is in front: covered, it forgets what it held, and on return it starts afresh. */
+/**
+ * A screen that exists only while it is in front: covered, it forgets what it held, and on return it starts afresh. One
+ * with unsaved work stays.
+ */
 export const renderOnlyWhenFocused = <Props extends object>(Component: ComponentType<Props>) =>
   function FocusedScreen(props: Props) {
-    return useIsFocused() ? <Component {...props} /> : null;
+    const isFocused = useIsFocused();
+    const holdsWork = useHoldsWork();
+    return isFocused || holdsWork ? <Component {...props} /> : null;
   };

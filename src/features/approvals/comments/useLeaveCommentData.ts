@@ -1,4 +1,5 @@
 import { use, useState } from 'react';
+import { holdsText } from '#/core/api/holds';
 import { useSureWrite } from '#/core/api/useSureWrite';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
@@ -29,7 +30,8 @@ export function useLeaveCommentData(
       look: async (before) =>
         (await onSave()).find(
           (one) =>
-            one?.comment === comment &&
+            one &&
+            holdsText(one.comment, comment) &&
             one.commentIsPublic === commentIsPublic &&
             one.actingUser?.id === userId &&
             !before.some((earlier) => earlier?.id === one.id),

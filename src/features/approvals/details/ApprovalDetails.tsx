@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { ApprovalAction } from '#/core/api/schema.generated';
-import { ADMIN_APPROVAL_DETAILS } from '#/core/routes/routeNames';
-import { useRouteParams } from '#/core/routes/useRouteParams';
 import { t } from '#/core/text';
 import { Button } from '#/ui/Button';
 import { PageFrame } from '#/ui/page/PageFrame';
@@ -24,14 +22,8 @@ import { useAbsenceDetailsData } from './useAbsenceDetailsData';
 import { useApprovalDetails } from './useApprovalDetails';
 import { VacancyDetails } from './VacancyDetails';
 
-/** A notification may bring another request to the open page: nothing that belonged to the last may stay. */
-export const ApprovalDetails = () => {
-  const { id, isNormalVacancy } = useRouteParams(ADMIN_APPROVAL_DETAILS);
-  return <Request key={`${isNormalVacancy} ${id}`} />;
-};
-
 /** One absence or vacancy, with all that a decision on it rests on. */
-const Request = () => {
+export const ApprovalDetails = () => {
   const { isNormalVacancy, vacancy, absence, approvalState, query, orgId, locationIds, employeeName, ...request } =
     useApprovalDetails();
   const { comments, decisions, newComment, deciding } = request;

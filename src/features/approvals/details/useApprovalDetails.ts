@@ -5,6 +5,7 @@ import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useAppSelector } from '#/core/store/rootState';
 import { fullName } from '#/core/utils/fullName';
 import { useGetVacancyByIdQuery } from '#/features/vacancy';
+import type { Reviewed } from '#/ui/approval/useDecision';
 import { useLeaveCommentData } from '../comments/useLeaveCommentData';
 import { type GetAbsenceQuery, useGetAbsenceQuery } from '../operations.generated';
 import { useDecision } from './useDecision';
@@ -20,6 +21,9 @@ declare module '#/core/routes/routeParams' {
 }
 
 type Absence = NonNullable<NonNullable<GetAbsenceQuery['absence']>['byId']>;
+type VacancyAnswer = NonNullable<ReturnType<typeof useGetVacancyByIdQuery>['data']>;
+type Vacancy = NonNullable<NonNullable<VacancyAnswer['vacancy']>['byId']>;
+type Request = { absence?: Absence | null; vacancy?: Vacancy | null };
 
 const present = <Value>(values: readonly (Value | null | undefined)[] = []) =>
   values.filter((value) => value !== null && value !== undefined);
@@ -30,46 +34,71 @@ const hasStarted = ({ vacancies }: Pick<Absence, 'vacancies'>) =>
     .flatMap(({ details }) => present(details ?? []))
     .some(({ assignment }) => assignment?.startTimeLocal && parseISO(assignment.startTimeLocal) < new Date());
 
+/** What a decision rests on. What the server works out anew by itself is no change. */
+function review({ absence, vacancy }: Request): Reviewed {
+  const { approvalState, adminOnlyNotes } = vacancy ?? absence ?? {};
+  return {
+    states: approvalState ? [approvalState] : [],
+    facts: {
+      adminOnlyNotes,
+      notesToApprover: absence?.notesToApprover,
+      title: vacancy?.position?.title,
+      locationIds: absence?.locationIds,
+      absentDays: absence?.details?.map((day) => ({
+        date: day?.startDate,
+        part: day?.dayPartId,
+        start: day?.startTimeLocal,
+        end: day?.endTimeLocal,
+        reasons: day?.reasonUsages?.map((one) => ({
+          id: one?.absenceReasonId,
+          days: one?.dailyAmount,
+          hours: one?.hourlyAmount,
+        })),
+      })),
+      openDays: vacancy?.details?.map((day) => ({
+        start: day?.startTimeLocal,
+        end: day?.endTimeLocal,
+        locationId: day?.locationId,
+        reasonId: day?.vacancyReasonId,
+      })),
+    },
+  };
+}
+
+/** What is read before a decision must not join a request that has left before. */
+const fresh = { fetchPolicy: 'network-only', context: { queryDeduplication: false } } as const;
+
 /** An absence or a vacancy with its way through the approval, and what an administrator does about it. */
 export function useApprovalDetails() {
   const { id, isNormalVacancy } = useRouteParams(ADMIN_APPROVAL_DETAILS);
   const selectedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
-  const vacancyQuery = useGetVacancyByIdQuery({
-    variables: isNormalVacancy ? { id } : skipToken,
-    fetchPolicy: 'network-only',
-  });
-  const absenceQuery = useGetAbsenceQuery({
-    variables: isNormalVacancy ? skipToken : { id },
-    fetchPolicy: 'network-only',
-  });
+  const vacancyQuery = useGetVacancyByIdQuery({ ...fresh, variables: isNormalVacancy ? { id } : skipToken });
+  const absenceQuery = useGetAbsenceQuery({ ...fresh, variables: isNormalVacancy ? skipToken : { id } });
   const vacancy = vacancyQuery.data?.vacancy?.byId;
   const absence = absenceQuery.data?.absence?.byId;
   const { approvalState, organization } = vacancy ?? absence ?? {};
   const query = isNormalVacancy ? vacancyQuery : absenceQuery;
   const employeeName = fullName(absence?.employee);
 
-  const approvalStateId = approvalState?.id ?? '';
   const comments = approvalState?.comments ?? [];
-  const decisions = approvalState?.decisions ?? [];
-  /** Reads the request again. */
-  const handleSaveCommentSkipOrReset = async () => {
-    const state = isNormalVacancy
-      ? (await vacancyQuery.refetch()).data?.vacancy?.byId?.approvalState
-      : (await absenceQuery.refetch()).data?.absence?.byId?.approvalState;
-    return { comments: present(state?.comments ?? []), decisions: present(state?.decisions ?? []) };
-  };
-  const { form, handleComment, ...comment } = useLeaveCommentData(
-    approvalStateId,
-    async () => (await handleSaveCommentSkipOrReset()).comments,
+  /** A decision waits for it also when its page has been left. */
+  const handleSaveCommentSkipOrReset = async (): Promise<Request> =>
+    isNormalVacancy
+      ? { vacancy: (await vacancyQuery.observable.refetch().retain()).data?.vacancy?.byId }
+      : { absence: (await absenceQuery.observable.refetch().retain()).data?.absence?.byId };
+  const newComment = useLeaveCommentData(
+    approvalState?.id ?? '',
+    async () => {
+      const now = await handleSaveCommentSkipOrReset();
+      return (now.vacancy ?? now.absence)?.approvalState?.comments ?? [];
+    },
     comments,
   );
   const decision = useDecision({
-    approvalStateId,
-    decisions,
+    seen: review({ absence, vacancy }),
     isUpToDate: query.isDone,
-    reload: handleSaveCommentSkipOrReset,
-    // What was typed and not yet sent would be lost with the page.
-    prepare: async () => !form.comment.trim() || handleComment(form),
+    read: async () => review(await handleSaveCommentSkipOrReset()),
+    comment: newComment.loading ? '' : newComment.form.comment,
   });
 
   return {
@@ -85,9 +114,9 @@ export function useApprovalDetails() {
     canDeny: !absence || !hasStarted(absence),
     query,
     comments,
-    decisions,
+    decisions: approvalState?.decisions ?? [],
     handleSaveCommentSkipOrReset,
-    newComment: { form, handleComment, ...comment },
+    newComment,
     ...decision,
   };
 }

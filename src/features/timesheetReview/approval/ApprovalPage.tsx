@@ -41,8 +41,6 @@ export const ApprovalPage = ({ query, sheet, keyboardOpened, commentForm, ...dec
   const isThere = hasAnswer(query);
   // A small phone has no room for more than the buttons beside what scrolls.
   const isTopFixed = !useScrollingTop() && isIos;
-  // What was typed and not yet sent would be lost with the page.
-  const sendTyped = async () => !commentForm.comment.trim() || commentForm.onAddComment();
   const isSending = commentForm.postCommentLoading;
   const top = isThere && <Top {...sheet} />;
   return (
@@ -54,12 +52,9 @@ export const ApprovalPage = ({ query, sheet, keyboardOpened, commentForm, ...dec
         isThere &&
         !keyboardOpened && (
           <ApproveButtons
-            isApproving={decision.isApproving}
-            isRejecting={decision.isRejecting}
+            {...decision}
             rejectDisabled={decision.rejectDisabled || isSending}
             approveDisabled={decision.approveDisabled || isSending}
-            onReject={() => decision.onReject(sendTyped)}
-            onApprove={() => decision.onApprove(sendTyped)}
           />
         )
       }

@@ -6,13 +6,8 @@ import { colors } from '#/ui/theme/colors';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
 import type { Decision } from './useDecision';
 
-type Props = Pick<Decision, 'rejectDisabled' | 'isRejecting' | 'approveDisabled' | 'isApproving'> & {
-  onReject: () => void;
-  onApprove: () => void;
-};
-
 /** At the foot of a timesheet that waits for a decision. */
-export const ApproveButtons = (props: Props) => {
+export const ApproveButtons = (props: Decision) => {
   const reject = props.rejectDisabled ? fadedRed : fullRed;
   const approve = props.approveDisabled ? fadedApprove : fullApprove;
   return (

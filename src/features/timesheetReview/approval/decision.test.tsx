@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { isIos } from '#/core/platform';
 import { goBack, navigate } from '#/core/routes/navigationRef';
 import {
@@ -10,9 +11,8 @@ import {
 import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
+import { troubleFrom } from '#testing/troubleFrom';
 import { approvalStatus } from '../../../../backend/rules/approval';
-
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
 
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
 
@@ -79,7 +79,7 @@ test.each([
 test('a decision that nobody could tell of is looked for before it is sent again', async () => {
   const { backend, route, askedFor, banners } = await openSheet();
   const approve = await findButton('Approve');
-  backend.control({
+  troubleFrom(backend, 'ApproveTimeV2List', {
     lose: { operation: 'ApproveTimeV2List' },
     fail: { operation: 'GetEmployeeApprovalTimesheetV2', isLasting: true },
   });
@@ -127,17 +127,32 @@ test('comments stay there while the sheet can’t be read again', async () => {
   screen.getByText('Tuesday too');
 });
 
-test('a refused decision keeps the page and says why, and what was typed is sent before it', async () => {
+test('a refused decision keeps the page, says why, and leaves what was typed unsent', async () => {
   const { backend, route, banners, state } = await openSheet();
   const field = await screen.findByLabelText('Comment');
   fireEvent.changeText(field, 'Two days are missing');
   backend.control({ fail: { operation: 'ApproveTimeV2List', text: 'This pay period is closed.' } });
+  jest.spyOn(Alert, 'alert').mockImplementationOnce((_title, _text, buttons) => buttons?.at(-1)?.onPress?.());
   fireEvent.press(await findButton('Approve'));
   await waitFor(() => expect(banners).toEqual([['error', 'This pay period is closed.', '']]));
   expect(route()).toBe(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN);
-  await screen.findByText('Two days are missing');
-  expect(state.comments).toHaveLength(1);
+  expect(field).toHaveProp('value', 'Two days are missing');
+  expect(state.comments).toEqual([]);
   expect(await findButton('Approve')).toBeEnabled();
+});
+
+test('hours that were added while the page was open are shown before they are approved', async () => {
+  const { backend, route, banners, state, askedFor } = await openSheet();
+  const approve = await findButton('Approve');
+  const cards = screen.getAllByText(/Break: /).length;
+  const { id: _, ...entry } = backend.district.where('TimeSheetEntry', { timeSheetId: state.timeSheetId })[0];
+  backend.district.add('TimeSheetEntry', entry, ['added']);
+  fireEvent.press(approve);
+  await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
+  expect(screen.getAllByText(/Break: /)).toHaveLength(cards + 1);
+  expect(askedFor('ApproveTimeV2List')).toEqual([]);
+  fireEvent.press(approve);
+  await waitFor(() => expect(route()).toBe(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
 });
 
 test('after the approve-by time, only the rejection is barred', async () => {

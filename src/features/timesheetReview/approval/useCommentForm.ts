@@ -1,6 +1,7 @@
 import type { ErrorLike } from '@apollo/client';
 import { lightFormat } from 'date-fns';
 import { use, useRef, useState } from 'react';
+import { holdsText } from '#/core/api/holds';
 import type { ApprovalStateUpdateInput } from '#/core/api/schema.generated';
 import { useSureWrite } from '#/core/api/useSureWrite';
 import { UserContext } from '#/core/session/contexts';
@@ -42,7 +43,8 @@ export function useCommentForm({ state, send, readComments }: Options) {
   const findSent = (comments: Comments, before: Comments) =>
     comments?.find(
       (one) =>
-        one?.comment === comment &&
+        one &&
+        holdsText(one.comment, comment) &&
         one.commentIsPublic === visibleToEmployee &&
         one.actingUser?.id === user?.id &&
         !before?.some((earlier) => earlier?.id === one.id),

@@ -2,22 +2,16 @@ import type { ErrorLike } from '@apollo/client';
 import { ApprovalAction } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
-import { type DecidedState, useDecision as useAnyDecision } from '#/ui/approval/useDecision';
+import { useDecision as useAnyDecision } from '#/ui/approval/useDecision';
 
 type Send = () => Promise<{ error?: ErrorLike }>;
-/** What must be done first. Where it fails, nothing is decided. */
-type Prepare = () => Promise<boolean>;
-const nothing: Prepare = async () => true;
 
-interface Options {
-  /** The approvals that the decision covers. Without any there is nothing to decide. */
-  states: readonly DecidedState[];
+/** Without any approval that the decision covers there is nothing to decide. */
+interface Options extends Pick<Parameters<typeof useAnyDecision>[0], 'seen' | 'read' | 'comment'> {
   /** Until when it can be rejected. Nothing bars the approval. */
   approveByLocal?: string | null;
   approve: Send;
   reject: Send;
-  /** Reads the approvals anew from the server. */
-  readStates: () => Promise<readonly DecidedState[] | undefined>;
 }
 
 export type Decision = ReturnType<typeof useDecision>;
@@ -29,17 +23,16 @@ const texts = () => ({
 });
 
 /** Approves or rejects a timesheet, and returns to the inbox when that is done. */
-export function useDecision({ states, approveByLocal, approve, reject, readStates }: Options) {
+export function useDecision({ approveByLocal, approve, reject, ...asked }: Options) {
   const { deciding, decide } = useAnyDecision({
-    states,
-    readStates,
+    ...asked,
     send: (action) => (action === ApprovalAction.Approve ? approve() : reject()),
     texts,
   });
-  const isBarred = deciding !== undefined || states.length === 0;
+  const isBarred = deciding !== undefined || asked.seen.states.length === 0;
   return {
-    onApprove: (prepare = nothing) => void decide(ApprovalAction.Approve, prepare),
-    onReject: (prepare = nothing) => void decide(ApprovalAction.Deny, prepare),
+    onApprove: () => decide(ApprovalAction.Approve),
+    onReject: () => decide(ApprovalAction.Deny),
     isApproving: deciding === ApprovalAction.Approve,
     isRejecting: deciding === ApprovalAction.Deny,
     approveDisabled: isBarred,

@@ -3,6 +3,7 @@ import { skipToken } from '#/core/api/queryLayer';
 import { ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { fullName } from '#/core/utils/fullName';
+import type { Reviewed } from '#/ui/approval/useDecision';
 import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import {
   useApproveTimeV2ListMutation,
@@ -10,19 +11,31 @@ import {
   useGetEmployeeApprovalTimesheetV2Query,
 } from '../operations.generated';
 import {
+  type ApprovalEntry,
+  type ApprovalWeek,
   getApprovalStateInputs,
   getApprovalTotals,
   groupApprovableEntries,
   listApprovalStates,
-  listEntries,
   readView,
 } from './approvalWeeks';
+import { describeEntry } from './describeEntry';
 import { formatPayPeriod } from './formatPayPeriod';
 import { useDecision } from './useDecision';
 import { useKeyboard } from './useKeyboard';
+import { useTimesheetV2ApprovalComment } from './useTimesheetV2ApprovalComment';
 
 const refetchQueries = ['GetTimesheetV2ApprovalInboxItems', 'GetEmployeeApprovalTimesheetV2'] as const;
 const options = { refetchQueries, awaitRefetchQueries: true };
+
+const listApprovable = (weeks: readonly ApprovalWeek[]) =>
+  weeks.flatMap(({ days }) => days.flatMap(({ entries }) => entries));
+
+/** What a decision rests on. */
+const review = (entries: readonly ApprovalEntry[]): Reviewed => ({
+  states: listApprovalStates(entries),
+  facts: { cards: entries.map(describeEntry), totals: getApprovalTotals(entries) },
+});
 
 /** One employee's timesheet, with the hours on which the administrator decides. */
 export function useTimesheetV2Approve() {
@@ -30,6 +43,8 @@ export function useTimesheetV2Approve() {
   const query = useGetEmployeeApprovalTimesheetV2Query({
     // A month of entries, of which other pages need but a few fields: in the cache each would replace the other's.
     fetchPolicy: 'no-cache',
+    // What is read before a decision must not join a request that has left before.
+    context: { queryDeduplication: false },
     variables: orgId && employeeId && payPeriodId ? { orgId, employeeId, payPeriodId } : skipToken,
   });
   useAskOnReturn(query);
@@ -38,30 +53,29 @@ export function useTimesheetV2Approve() {
     () => (view ? groupApprovableEntries(view, approvalStateIds) : []),
     [view, approvalStateIds],
   );
-  const approvableTimeEntries = approvableTimeEntriesByWeek.flatMap(({ days }) =>
-    days.flatMap(({ entries }) => entries),
-  );
+  const approvableTimeEntries = listApprovable(approvableTimeEntriesByWeek);
 
   const sheet = view?.currentTimeSheets.find(({ id }) => id === view.primaryTimeSheet?.id);
   // Somebody who only stands in for others has a membership, but no record as an employee.
   const person = sheet?.employee?.employee ?? sheet?.employee;
   const period = sheet?.payPeriod;
 
-  /** The approvals as they are now, whatever the page shows. */
-  const readStates = async () => {
-    const answer = readView((await query.refetch()).data);
-    if (!answer) return undefined;
-    return listApprovalStates(listEntries(answer));
-  };
   const variables = { approvalStateUpdateInput: getApprovalStateInputs(approvableTimeEntries) };
   const [approve] = useApproveTimeV2ListMutation(options);
   const [deny] = useDenyTimeV2ListMutation(options);
+  const commentForm = useTimesheetV2ApprovalComment(approvableTimeEntries);
   const decision = useDecision({
-    states: listApprovalStates(approvableTimeEntries),
+    seen: review(approvableTimeEntries),
+    read: async () => {
+      // The decision waits for it also when its page has been left.
+      const now = readView((await query.observable.refetch().retain()).data);
+      if (!now) throw new Error('The timesheet is not there.');
+      return review(listApprovable(groupApprovableEntries(now, approvalStateIds)));
+    },
+    comment: commentForm.postCommentLoading ? '' : commentForm.comment,
     approveByLocal: period?.approveByLocal,
     approve: () => approve({ variables }),
     reject: () => deny({ variables }),
-    readStates,
   });
 
   return {
@@ -72,6 +86,7 @@ export function useTimesheetV2Approve() {
     employeeName: fullName(person),
     date: period ? formatPayPeriod(period.startDate, period.endDate, period.payDate) : '',
     ...getApprovalTotals(approvableTimeEntries),
+    commentForm,
     ...decision,
     ...useKeyboard(),
   };

@@ -3,10 +3,10 @@ import { useGetOrgTimeFormat } from '#/core/organisation/useTimeOffBalances';
 import { isIos } from '#/core/platform';
 import { ADMIN_TIMESHEETS_V2_SINGLE_TIMESHEET_SCREEN } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { formatIsoDateIfPossible, toISODateString } from '#/core/time/dates';
-import { composeTimesheetV2DateTitle, TimesheetV2Action } from '#/features/timesheets';
+import { composeTimesheetV2DateTitle, useOpenSheet } from '#/features/timesheets';
 import { PageHeader } from '#/ui/android/PageHeader';
 import { FormOption } from '#/ui/forms/FormOption';
 import { PageTitle } from '#/ui/ios/PageTitle';
@@ -34,7 +34,7 @@ const TimesheetsOfOrganisation = () => {
   const list = useEfficientTimesheetV2List();
   const { orgId, selectedSchoolYear: year, payPeriod, choices, query, choiceQueries } = list;
   const { defaultDurationFormat } = useGetOrgTimeFormat({ orgId });
-  const dispatch = useAppDispatch();
+  const openSheet = useOpenSheet();
   const navigation = useTypedNavigation();
   if (list.initialDataLoading) {
     return (
@@ -49,12 +49,8 @@ const TimesheetsOfOrganisation = () => {
   const dates = year && { fromDate: toISODateString(year.startDate), toDate: toISODateString(year.endDate) };
   const open = ({ employeeId }: TimesheetListItemView) => {
     if (!dates || !payPeriod) return;
-    dispatch(TimesheetV2Action.reset());
-    navigation.navigate(ADMIN_TIMESHEETS_V2_SINGLE_TIMESHEET_SCREEN, {
-      payPeriodId: payPeriod.id,
-      employeeId,
-      ...dates,
-    });
+    const sheet = { payPeriodId: payPeriod.id, employeeId };
+    openSheet(sheet, () => navigation.navigate(ADMIN_TIMESHEETS_V2_SINGLE_TIMESHEET_SCREEN, { ...sheet, ...dates }));
   };
   const isAsked = dates && payPeriod;
   return (

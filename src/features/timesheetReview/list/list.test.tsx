@@ -6,8 +6,6 @@ import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
 import { type Backend, startBackend } from '#testing/startPhone';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
 const press = async (name: string | RegExp) => fireEvent.press(await findButton(name));
 const openList = (backend: Backend, date?: Date) =>

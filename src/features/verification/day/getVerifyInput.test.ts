@@ -20,8 +20,13 @@ const inputFor = (day: Partial<DayToVerify>) => {
 test.each<[string, Partial<DayToVerify>, [AbsenceReasonTrackingTypeId, number | null, number | null]]>([
   ['by its conversion', { payTypeId: Daily, dayPortion: 0.9, payInfo: matching('Full Day') }, [Daily, 1, null]],
   ['by its own odd part of a day', { payTypeId: Daily, dayPortion: 0.75 }, [Daily, 0.75, null]],
-  ['by the minute without a conversion', { payTypeId: Daily, dayPortion: 1 }, [Hourly, 1, 125]],
-  ['by the minutes worked', { payTypeId: Hourly, dayPortion: 1, payInfo: matching('Full Day') }, [Hourly, 1, 125]],
+  ['by the minute without a conversion', { payTypeId: Daily, dayPortion: 1 }, [Hourly, 1, null]],
+  ['by the minutes worked', { payTypeId: Hourly, dayPortion: 1, payInfo: matching('Full Day') }, [Hourly, 1, null]],
+  [
+    'by those that an earlier verification left',
+    { payTypeId: Hourly, dayPortion: 1, payDurationOverride: 125 },
+    [Hourly, 1, null],
+  ],
   ['by other minutes', { payTypeId: Hourly, dayPortion: 0.5, payDurationOverride: 90 }, [Hourly, 0.5, 90]],
   ['by no minutes', { payTypeId: Hourly, dayPortion: 0.5, payDurationOverride: 0 }, [Hourly, 0.5, 0]],
   ['by a part of nothing', { payTypeId: Daily, dayPortion: 0 }, [Daily, 0, null]],

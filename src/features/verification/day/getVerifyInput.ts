@@ -23,8 +23,10 @@ export function getVerifyInput(
 ): VacancyDetailVerifyInput {
   const conversion = payOption ? dayConversions.find(({ name }) => name === payOption) : undefined;
   const isDaily = conversion !== undefined || isOddDailyPortion;
+  // What was worked is no override, or hours that are corrected later wouldn't be paid.
+  const override = day.payDurationOverride === day.actualDuration ? null : day.payDurationOverride;
   // Paid by hundredths of an hour.
-  const hours = minutesToHours(day.payDurationOverride ?? day.actualDuration);
+  const minutes = isDaily ? null : hoursToMinutes(minutesToHours(override));
   return {
     vacancyDetailId: day.id,
     payCodeId: day.payCodeId,
@@ -34,7 +36,7 @@ export function getVerifyInput(
     ),
     dayPortion: conversion?.dayEquivalent ?? day.dayPortion,
     payTypeId: isDaily ? Daily : Hourly,
-    payDurationOverride: isDaily ? null : Number(hoursToMinutes(hours)),
+    payDurationOverride: minutes === null ? null : Number(minutes),
     doVerify: !day.verifiedAtLocal,
   };
 }

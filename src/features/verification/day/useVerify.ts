@@ -5,13 +5,15 @@ import { errorText } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import { refetch } from '#/core/api/refetch';
 import { t } from '#/core/text';
+import { checkSeen, hasSameContent } from '#/ui/approval/checkSeen';
 import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { holdPresses } from '#/ui/PressShield';
 import { GetVacancyDetailsDocument, useVerifyVacancyDetailMutation } from '../operations.generated';
 import type { DayToVerify } from './DayToVerify';
+import { describeDay } from './describeDay';
 import { isOddDailyPortion } from './getPayLabel';
-import { choosePayOption, type DayConversion, getVerifyInput } from './getVerifyInput';
+import { choosePayOption, getVerifyInput } from './getVerifyInput';
 import { type SavedDay, showSaved } from './savedDays';
 import { useOrgVacancyDayConversions } from './useOrgVacancyDayConversions';
 
@@ -28,6 +30,11 @@ const texts = {
   },
 };
 
+const isVerified = ({ verifiedAtLocal }: DayToVerify) => Boolean(verifiedAtLocal);
+
+/** What a verification covers. Of several reasons for an absence, any may come first. */
+const describeVerified = (day: DayToVerify) => ({ ...describeDay(day), reason: undefined, isVerified: undefined });
+
 /** Verifies days, or takes that back. Each day takes one press at a time. */
 export function useVerify(orgId: string) {
   const client = useApolloClient();
@@ -41,8 +48,47 @@ export function useVerify(orgId: string) {
     setRunning(next);
   };
 
-  const send = async (day: DayToVerify, dayConversions: readonly DayConversion[]): Promise<Outcome<SavedDay>> => {
-    const vacancyDetail = getVerifyInput(dayConversions, choosePayOption(day), isOddDailyPortion(day), day);
+  const readDay = async ({ id, startDate, location }: DayToVerify) => {
+    const find = async (locationIds: string[]) => {
+      const { data } = await client.query({
+        query: GetVacancyDetailsDocument,
+        variables: { orgId, locationIds, fromDate: startDate, toDate: startDate, includeVerified: true },
+        fetchPolicy: 'no-cache',
+        // It must not join a request that has left before, for another day.
+        context: { queryDeduplication: false },
+      });
+      const days = data?.vacancy?.getAssignmentsForVerify;
+      if (!days) throw new Error('The answer has no days');
+      return days.find((one) => one?.id === id);
+    };
+    // Of one school there are few; somebody may have moved it to another.
+    const now = (location && (await find([location.id]))) ?? (await find([]));
+    if (now) showSaved(now);
+    return now;
+  };
+
+  /** Takes the day as it is now: a colleague may have corrected what doesn't show. What shows must be as it was seen. */
+  const prepare = async (seen: DayToVerify) => {
+    const dayConversions = await getDayConversions();
+    const toInput = (day: DayToVerify) =>
+      getVerifyInput(dayConversions, choosePayOption(day), isOddDailyPortion(day), day);
+    let day = seen;
+    await checkSeen({
+      seen: describeVerified(seen),
+      read: async () => {
+        const now = await readDay(seen);
+        if (!now) throw new Error(t('This assignment does not exist any more.'));
+        day = now;
+        return describeVerified(now);
+      },
+    });
+    return { day, toInput, isDone: isVerified(day) !== isVerified(seen) };
+  };
+
+  const send = async ({ day, toInput, isDone }: Awaited<ReturnType<typeof prepare>>): Promise<Outcome<SavedDay>> => {
+    // By a colleague, who goes through the same list.
+    if (isDone) return { type: 'done', done: day };
+    const vacancyDetail = toInput(day);
     let failure: ErrorLike | undefined;
     const { data } = await verifyVacancyDetail({
       variables: { vacancyDetail },
@@ -53,17 +99,9 @@ export function useVerify(orgId: string) {
     const saved = data?.vacancy?.verifyVacancyDetail;
     if (saved) return { type: 'done', done: saved };
     return findOut(failure, async () => {
-      const answer = await client.query({
-        query: GetVacancyDetailsDocument,
-        variables: { orgId, locationIds: [], fromDate: day.startDate, toDate: day.startDate, includeVerified: true },
-        fetchPolicy: 'no-cache',
-      });
-      const days = answer.data?.vacancy?.getAssignmentsForVerify;
-      if (!days) throw new Error('The answer has no days');
-      const now = days.find((one) => one?.id === day.id);
-      // It may have been refused because somebody has corrected the hours: the next try pays by those.
-      if (now) showSaved(now);
-      return now && Boolean(now.verifiedAtLocal) === vacancyDetail.doVerify ? now : undefined;
+      const now = await readDay(day);
+      const wished = { ...vacancyDetail, doVerify: !vacancyDetail.doVerify };
+      return now && hasSameContent(toInput(now), wished) ? now : undefined;
     });
   };
 
@@ -71,9 +109,9 @@ export function useVerify(orgId: string) {
   const verify = async (day: DayToVerify) => {
     if (latest.current.has(day.id)) return false;
     show(new Set(latest.current).add(day.id));
-    const { done, ...titles } = day.verifiedAtLocal ? texts.undo : texts.verify;
-    const outcome = await getDayConversions().then(
-      (dayConversions) => send(day, dayConversions),
+    const { done, ...titles } = isVerified(day) ? texts.undo : texts.verify;
+    const outcome = await prepare(day).then(
+      send,
       // Nothing was sent.
       (error): Outcome<SavedDay> => ({ type: 'failed', reason: errorText(error) }),
     );

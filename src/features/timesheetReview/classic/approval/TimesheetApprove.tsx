@@ -1,22 +1,20 @@
 import { t } from '#/core/text';
-import { formatIsoDateIfPossible, readDate } from '#/core/time/dates';
+import { readDate } from '#/core/time/dates';
 import { sumHours } from '#/core/time/timeEntryTotals';
 import { ApprovalPage } from '../../approval/ApprovalPage';
 import { getDayMarker } from '../../approval/dayMarker';
-import { minutesToFormattedHours } from '../../approval/minutesToFormattedHours';
+import { describeEntry, hasWarnings } from './describeEntry';
 import type { ReviewedEntry } from './reviewedEntries';
-import { useComment } from './useComment';
 import { useTimesheetApprove } from './useTimesheetApprove';
 
 /** Where an administrator approves or rejects what belongs to one approval of an employee's pay period. */
 export const TimesheetApprove = () => {
   const { approvableTimeEntries, grouppedReportByWeek, ...sheet } = useTimesheetApprove();
-  const commentForm = useComment({ approvableTimeEntries });
   const { work, absence, holiday, other } = sheet.groupedTimeEntryCategories;
   return (
     <ApprovalPage
       {...sheet}
-      commentForm={{ ...commentForm, timeFormat: 'MMM d hh:mmaaa' }}
+      commentForm={{ ...sheet.commentForm, timeFormat: 'MMM d hh:mmaaa' }}
       sheet={{
         ...sheet,
         totals: [
@@ -27,7 +25,7 @@ export const TimesheetApprove = () => {
           { label: t('Holiday'), value: holiday, isMini: true },
           { label: t('Other'), value: other, isMini: true },
         ],
-        cards: approvableTimeEntries.map(describeEntry),
+        cards: approvableTimeEntries.map((entry) => ({ id: entry.id, ...describeEntry(entry) })),
         approvalState: approvableTimeEntries[0]?.approvalState,
         weeks: [...(grouppedReportByWeek?.values() ?? [])].map(({ startOfWeek, weekPaid, weekScheduled, days }) => ({
           weekStart: readDate(startOfWeek),
@@ -40,8 +38,6 @@ export const TimesheetApprove = () => {
   );
 };
 
-const hasWarnings = ({ trackingErrors }: ReviewedEntry) => Boolean(trackingErrors?.length);
-
 const describeDay = (entries: readonly ReviewedEntry[]) => ({
   paid: sumHours(entries, 'effectivePaidTime') * 60,
   marker: getDayMarker(
@@ -52,21 +48,3 @@ const describeDay = (entries: readonly ReviewedEntry[]) => ({
     })),
   ),
 });
-
-function describeEntry(entry: ReviewedEntry) {
-  const { position, location, job, notes } = entry;
-  const times = [entry.effectiveStart, entry.effectiveEnd].map((time) => formatIsoDateIfPossible(time, 'hh:mm aa'));
-  // Of a missed punch the other one still tells something.
-  const span = times.some(Boolean) ? `${times.map((time) => time || '--').join(' - ')}   ` : '';
-  const hours = (minutes: number | null) => (minutes ? minutesToFormattedHours(minutes) : '0');
-  return {
-    id: entry.id,
-    hasWarnings: hasWarnings(entry),
-    day: formatIsoDateIfPossible(entry.startDate, 'EEE, MMM d'),
-    work: [position?.title, location?.name].filter(Boolean).join(', ') + (job ? ` (${job.name})` : ''),
-    times: `${span}Break: ${entry.effectiveBreakDuration || 0} min`,
-    paid: hours(entry.effectivePaidTime),
-    scheduled: hours(entry.scheduledPaidDuration),
-    notes: notes || undefined,
-  };
-}

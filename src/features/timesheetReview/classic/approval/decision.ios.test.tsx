@@ -12,8 +12,6 @@ import { approvalStatus } from '../../../../../backend/rules/approval';
 
 const organisation = 'Birchwood Community Schools';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
 const findRows = () => screen.findAllByRole('button', { name: /Paid/ });
 
@@ -68,6 +66,17 @@ test('a refused decision keeps the page and says why', async () => {
   await waitFor(() => expect(banners).toEqual([['error', 'This pay period is closed.', '']]));
   expect(route()).toBe(ADMIN_APPROVE_TIME_TIMESHET_SCREEN);
   expect(await findButton('Approve')).toBeEnabled();
+});
+
+test('hours that were corrected while the page was open are shown before they are approved', async () => {
+  const { backend, state, askedFor, banners } = await openSheet();
+  const approve = await findButton('Approve');
+  const [entry] = backend.district.where('TimeSheetEntry', { timeSheetId: state.timeSheetId });
+  backend.district.change(entry, { end: `${entry.startDate}T23:45:00` });
+  fireEvent.press(approve);
+  await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
+  screen.getByText(/ - 11:45 PM Break: /);
+  expect(askedFor('Approve')).toEqual([]);
 });
 
 test('what came in after the submission is not decided, and a missing clock-out doesn’t hide the clock-in', async () => {

@@ -2,20 +2,39 @@ import { useMemo } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { ADMIN_APPROVE_TIME_TIMESHET_SCREEN } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
-import { getTimeEntryTotals } from '#/core/time/timeEntryTotals';
+import { getTimeEntryTotals, sumHours } from '#/core/time/timeEntryTotals';
 import { fullName } from '#/core/utils/fullName';
 import { useApproveMutation, useDenyMutation } from '#/features/approvals';
+import type { Reviewed } from '#/ui/approval/useDecision';
 import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
 import { formatPayPeriod } from '../../approval/formatPayPeriod';
 import { useDecision } from '../../approval/useDecision';
 import { useKeyboard } from '../../approval/useKeyboard';
 import { useGetEmployeeApprovalTimesheetQuery } from '../../operations.generated';
-import { findApprovable, getGroupedReportByWeek, getGroupedTimeEntryCategories, readSheet } from './reviewedEntries';
+import { describeEntry } from './describeEntry';
+import {
+  findApprovable,
+  getGroupedReportByWeek,
+  getGroupedTimeEntryCategories,
+  type ReviewedEntry,
+  readSheet,
+} from './reviewedEntries';
+import { useComment } from './useComment';
 
 const afterDecision = {
   refetchQueries: ['GetEmployeeApprovalTimesheet', 'GetTimesheetApprovalInboxItems'],
   awaitRefetchQueries: true,
 } as const;
+
+/** What a decision rests on. */
+const review = (entries: readonly ReviewedEntry[]): Reviewed => ({
+  states: entries[0]?.approvalState ? [entries[0].approvalState] : [],
+  facts: {
+    cards: entries.map(describeEntry),
+    regular: sumHours(entries, 'regularTimeDuration'),
+    overtime: sumHours(entries, 'overtimeDuration'),
+  },
+});
 
 /** One employee's timesheet, with the entries that belong to the approval to be decided. */
 export function useTimesheetApprove() {
@@ -24,6 +43,8 @@ export function useTimesheetApprove() {
   );
   const query = useGetEmployeeApprovalTimesheetQuery({
     fetchPolicy: 'network-only',
+    // What is read before a decision must not join a request that has left before.
+    context: { queryDeduplication: false },
     variables: orgId && employeeId && payPeriodId ? { orgId, employeeId, payPeriodId } : skipToken,
   });
   useAskOnReturn(query);
@@ -37,18 +58,11 @@ export function useTimesheetApprove() {
       grouppedReportByWeek: timesheet && getGroupedReportByWeek(timesheet),
     };
   }, [timesheet, approvalInboxTimeEntryId]);
-  const approvalState = approvableTimeEntries[0]?.approvalState;
-
-  /** The approval as it is now, whatever the page shows. */
-  const readStates = async () => {
-    const now = readSheet((await query.refetch()).data);
-    if (!now) return undefined;
-    const state = findApprovable(now, approvalInboxTimeEntryId)[0]?.approvalState;
-    return state ? [state] : [];
-  };
-  const variables = { approvalState: { approvalStateId: approvalState?.id ?? '' } };
+  const approvalStateId = approvableTimeEntries[0]?.approvalState?.id ?? '';
+  const variables = { approvalState: { approvalStateId } };
   const [approve] = useApproveMutation(afterDecision);
   const [deny] = useDenyMutation(afterDecision);
+  const commentForm = useComment({ approvableTimeEntries });
   const { employee, payPeriod } = timesheet ?? {};
   return {
     loading: query.isLoading,
@@ -57,12 +71,19 @@ export function useTimesheetApprove() {
     ...figures,
     employeeName: fullName(employee),
     date: payPeriod ? formatPayPeriod(payPeriod.startDate, payPeriod.endDate, payPeriod.payDate) : '',
+    commentForm,
     ...useDecision({
-      states: approvalState ? [approvalState] : [],
+      seen: review(approvableTimeEntries),
+      read: async () => {
+        // The decision waits for it also when its page has been left.
+        const now = readSheet((await query.observable.refetch().retain()).data);
+        if (!now) throw new Error('The timesheet is not there.');
+        return review(findApprovable(now, approvalInboxTimeEntryId));
+      },
+      comment: commentForm.postCommentLoading ? '' : commentForm.comment,
       approveByLocal: payPeriod?.approveByLocal,
       approve: () => approve({ variables }),
       reject: () => deny({ variables }),
-      readStates,
     }),
     ...useKeyboard(),
   };

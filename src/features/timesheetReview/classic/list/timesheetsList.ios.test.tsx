@@ -9,8 +9,6 @@ import { type Backend, startBackend } from '#testing/startPhone';
 
 const organisation = 'Birchwood Community Schools';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
 const press = async (name: string | RegExp) => fireEvent.press(await findButton(name));
 const openList = (backend: Backend, date?: Date) =>
