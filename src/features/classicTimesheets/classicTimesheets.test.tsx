@@ -1,6 +1,9 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { format } from 'date-fns';
 import { Alert, type AlertButton } from 'react-native';
 import { log } from '#/core/log';
+import { isIos } from '#/core/platform';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { CLOCK_STACK, TIMESHEETS_DAY_SCREEN, TIMESHEETS_SCREEN } from '#/core/routes/routeNames';
 import { updateTimeentriesAction, updateUserAction } from '#/core/store/actions';
@@ -9,6 +12,7 @@ import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
 import { renderHookAs } from '#testing/renderHookAs';
 import { startBackend } from '#testing/startPhone';
+import { createChance } from '../../../backend/district/chance';
 import { trackWrite } from './day/saving/writesUnderWay';
 import { useTimesheetOwner } from './useTimesheetOwner';
 
@@ -45,13 +49,89 @@ function leaveWith(label: 'Break' | 'Note', text: string) {
   fireEvent(field, 'blur');
 }
 
+/** Opens the wheel or the dialog of a time. Without a choice it is only looked at. */
+async function openTime(row: 'Start' | 'End') {
+  const buttons = screen.getAllByRole('button', { name: new RegExp(`^${row}`) });
+  fireEvent.press(buttons.at(-1) as never);
+  if (!isIos) {
+    const { onValueChange, onDismiss } = jest.mocked(DateTimePickerAndroid.open).mock.lastCall?.[0] ?? {};
+    return (choice?: Date) =>
+      act(() => (choice ? onValueChange?.({ nativeEvent: { timestamp: 0, utcOffset: 0 } }, choice) : onDismiss?.()));
+  }
+  const wheel = await screen.findByLabelText(row);
+  return (choice?: Date) => {
+    if (choice) fireEvent(wheel, 'valueChange', {}, choice);
+    fireEvent.press(screen.getByRole('button', { name: 'Done' }));
+  };
+}
+
+test('a time that was only looked at is left as it is, and a choice never gets into somebody else’s entry', async () => {
+  const { backend, client, entries, askedFor, store } = await openDay();
+  const [saved] = entries();
+  backend.district.change(saved, { end: null });
+  await act(() => client.refetchQueries({ include: ['GetEmployeeTimesheet'] }));
+  (await openTime('End'))();
+  await act(settled);
+  expect(askedFor('UpdateTimeEntry')).toEqual([]);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Add entry' }));
+  const choose = await openTime('End');
+  const { id: _, ...values } = saved;
+  backend.district.add('TimeSheetEntry', { ...values, start: `${yesterday}T18:00:00` }, ['colleague']);
+  await act(() => client.refetchQueries({ include: ['GetEmployeeTimesheet'] }));
+  choose(new Date(`${yesterday}T17:00`));
+  await act(settled);
+  expect(entries()).toMatchObject([{ end: null }, { end: null }]);
+  expect(store.getState().timesheet.timeEntries?.at(-1)?.effectiveEnd).toMatch(/T17:00/);
+});
+
+test('a break that is longer than its shift is refused, and stays to be corrected', async () => {
+  const { entries, askedFor, banners } = await openDay();
+  leaveWith('Break', '3045');
+  await waitFor(() => expect(banners).toEqual([['error', 'The break is longer than the shift.', '']]));
+  expect(askedFor('UpdateTimeEntry')).toEqual([]);
+  leaveWith('Break', '45');
+  await waitFor(() => expect(entries()).toMatchObject([{ breaks: [{ duration: 45 }] }]));
+});
+
+test('whatever is edited, the page shows what is stored, and nothing else has changed', async () => {
+  const { backend, place, entries, store } = await openDay();
+  const { employeeId } = place;
+  const others = () =>
+    backend.district.where('TimeSheetEntry', { employeeId }).filter(({ startDate }) => startDate !== yesterday);
+  const before = structuredClone(others());
+  const chance = createChance('a day of the older timesheets');
+  const at = (from: number, to: number) => new Date(2026, 2, 3, chance.from(from, to), chance.from(0, 59));
+  const edits = [
+    async () => (await openTime('Start'))(at(6, 9)),
+    async () => (await openTime('End'))(at(11, 17)),
+    async () => (await openTime('End'))(),
+    async () => leaveWith('Break', String(chance.from(0, 400))),
+    async () => leaveWith('Note', `Note ${chance.from(1, 99)}`),
+    async () => act(settled),
+  ];
+  for (let count = 0; count < 25; count++) await chance.oneOf(edits)();
+  leaveWith('Break', '10');
+  const isUnsent = () => store.getState().timesheet.timeEntries?.some(({ edited }) => edited?.length);
+  await waitFor(() => expect(isUnsent()).toBe(false));
+  await act(settled);
+
+  const [{ start, end, breaks, note }] = entries();
+  const clock = (time: string) => format(new Date(time), 'h:mm a');
+  const paid = (Date.parse(end) - Date.parse(start)) / 60_000 - 10;
+  screen.getByText(`${clock(start)} - ${clock(end)}`);
+  expect(screen.getAllByText((paid / 60).toFixed(2))).toHaveLength(2);
+  expect([breaks, screen.getByLabelText('Note').props.value]).toMatchObject([[{ duration: 10 }], note]);
+  expect(others()).toEqual(before);
+});
+
 test('two quick changes are sent one after the other, each with the version that the last one has brought', async () => {
   const { entries, askedFor, banners } = await openDay();
   leaveWith('Break', '15');
   leaveWith('Note', 'Late');
   leaveWith('Note', 'Late bus');
   await waitFor(() => expect(entries()).toMatchObject([{ note: 'Late bus', breaks: [{ duration: 15 }] }]));
-  await waitFor(() => expect(screen.getByLabelText('Break')).toHaveProp('value', '15 min'));
+  await waitFor(() => expect(screen.getByLabelText('Break')).toHaveProp('value', '15'));
   const versions = askedFor('UpdateTimeEntry').map(({ timeEntry }) => (timeEntry as { rowVersion: string }).rowVersion);
   expect(new Set(versions).size).toBe(versions.length);
   expect(banners).toEqual([]);
@@ -171,14 +251,34 @@ test('two quick taps save one new entry with its break, also when the answer get
   expect(banners).toEqual([]);
 });
 
+test('a new entry waits while a colleague has entered the same hours unseen', async () => {
+  const { backend, store, entries, askedFor, banners } = await openDay();
+  fireEvent.press(screen.getByRole('button', { name: 'Add entry' }));
+  const [first, blank] = store.getState().timesheet.timeEntries ?? [];
+  const { position, location, job } = first ?? {};
+  const times = { effectiveStart: `${yesterday}T17:00:00`, effectiveEnd: `${yesterday}T19:00:00` };
+  act(() => void store.dispatch(updateTimeentriesAction([first, { ...blank, position, location, job, ...times }])));
+  const [{ id: _, ...saved }] = entries();
+  const own = { ...saved, start: `${yesterday}T18:00:00`, end: `${yesterday}T20:00:00` };
+  backend.district.add('TimeSheetEntry', own, ['colleague']);
+  const save = () => fireEvent.press(screen.getByRole('button', { name: 'Save entry' }));
+  save();
+  const text = expect.stringMatching(/^This has changed/);
+  await waitFor(() => expect(banners).toEqual([['error', 'Your entry was not saved', text]]));
+  expect(askedFor('CreateTimeEntry')).toEqual([]);
+  await screen.findByText('6:00 PM - 8:00 PM');
+  save();
+  await waitFor(() => expect(entries()).toHaveLength(3));
+});
+
 describe('submission', () => {
   const ask = jest.spyOn(Alert, 'alert');
 
   async function openSheet() {
-    const { backend, loginEmail } = findWorker();
+    const { backend, loginEmail, entries } = findWorker();
     const phone = await openPageAs(loginEmail, CLOCK_STACK, { screen: TIMESHEETS_SCREEN, initial: false }, { backend });
     await screen.findByRole('button', { name: /Summary/ });
-    return phone;
+    return { ...phone, entries };
   }
   const submit = () => fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
 
@@ -206,6 +306,19 @@ describe('submission', () => {
     await act(async () => fail());
     await waitFor(() => expect(banners).toEqual([['error', 'Your time was not submitted', expect.any(String)]]));
     expect([ask.mock.calls, askedFor('SubmitTimesheet')]).toEqual([[], []]);
+  });
+
+  test('nor hours that came while one read what to agree to', async () => {
+    ask.mockReset();
+    const { backend, entries, askedFor, banners } = await openSheet();
+    submit();
+    await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
+    const [{ id: _, ...entry }] = entries();
+    backend.district.add('TimeSheetEntry', entry, ['colleague']);
+    await act(async () => ask.mock.calls[0]?.[2]?.[1]?.onPress?.());
+    const text = expect.stringMatching(/^This has changed/);
+    await waitFor(() => expect(banners).toEqual([['error', 'Your time was not submitted', text]]));
+    expect(askedFor('SubmitTimesheet')).toHaveLength(0);
   });
 
   test('who agrees submits once, also when the answer gets lost', async () => {

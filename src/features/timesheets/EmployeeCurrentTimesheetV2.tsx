@@ -8,23 +8,23 @@ import {
 } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { useToday } from '#/core/time/useToday';
 import { LoadFailed } from '#/ui/page/LoadFailed';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { PageLoading } from '#/ui/page/PageLoading';
 import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
-import { TimesheetV2Action } from './machine';
+import { useOpenSheet } from './loading/useOpenSheet';
 import { useGetPayPeriodOptionsForDateRangeQuery } from './operations.generated';
 import { findOwnMembership } from './ownMembership';
 
 /** Leads on to the timesheet of today. */
 export const EmployeeCurrentTimesheetV2 = () => {
-  const { returnTo } = useRouteParams(EMPLOYEE_TIMESHEETS_V2_CURRENT_TIMESHEET_SCREEN);
+  const { returnTo, orgId: clockOrgId } = useRouteParams(EMPLOYEE_TIMESHEETS_V2_CURRENT_TIMESHEET_SCREEN);
   const navigation = useTypedNavigation();
-  const dispatch = useAppDispatch();
-  const orgUser = useAppSelector(({ user }) => findOwnMembership(user));
+  const openSheet = useOpenSheet();
+  const orgUser = useAppSelector(({ user }) => findOwnMembership(user, clockOrgId));
   const today = useToday();
   const year = useCurrentSchoolYear(orgUser?.orgId);
   const periodQuery = useGetPayPeriodOptionsForDateRangeQuery({
@@ -40,14 +40,15 @@ export const EmployeeCurrentTimesheetV2 = () => {
   const isFocused = useIsFocused();
   const open = useEffectEvent(() => {
     if (!payPeriodId || !orgId || !startDate || !endDate) return;
-    dispatch(TimesheetV2Action.reset());
-    navigation.navigate(EMPLOYEE_TIMESHEETS_V2_SINGLE_TIMESHEET_SCREEN, {
-      payPeriodId,
-      orgId,
-      fromDate: startDate,
-      toDate: endDate,
-      returnTo,
-    });
+    openSheet({ payPeriodId, employeeId: orgUser?.id }, () =>
+      navigation.navigate(EMPLOYEE_TIMESHEETS_V2_SINGLE_TIMESHEET_SCREEN, {
+        payPeriodId,
+        orgId,
+        fromDate: startDate,
+        toDate: endDate,
+        returnTo,
+      }),
+    );
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them may be what was missing
   useEffect(() => {

@@ -4,12 +4,18 @@ import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { PageLoading } from '#/ui/page/PageLoading';
 import { QueryContent } from '#/ui/page/QueryContent';
+import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { TimesheetsCommentScreen } from './comments/TimesheetsCommentScreen';
 import { TimesheetsDayScreen } from './day/TimesheetsDayScreen';
 import { TimesheetPage } from './frame/TimesheetPage';
 import { TimesheetFrameContext, type TimesheetRoutes } from './frame/timesheetRoutes';
 import { type TimesheetPlace, useTimesheetV2Effects } from './loading/useTimesheetV2Effects';
-import { DayFormSelectorProvider, EntryCommentsSelectorProvider, SummarySelectorProvider } from './machine';
+import {
+  DayFormSelectorProvider,
+  EntryCommentsSelectorProvider,
+  SummarySelectorProvider,
+  selectHasUnsavedDay,
+} from './machine';
 import { TimesheetsSummaryScreen } from './overview/TimesheetsSummaryScreen';
 import { TimesheetsViewScreen } from './overview/TimesheetsViewScreen';
 import { TimesheetsWarningScreen } from './overview/TimesheetsWarningScreen';
@@ -34,6 +40,8 @@ const inEntryComments = ({ children }: Layout) => (
 /** One timesheet, whoever looks at it. The state of the sheet decides which pages there are; the first of them shows. */
 export const SingleTimesheetStack = ({ place, routes, leave }: Props) => {
   const load = useTimesheetV2Effects(place);
+  // Its comments stand in the place of the day that they belong to.
+  useAskToLeave(useAppSelector(selectHasUnsavedDay));
   const type = useAppSelector(({ timesheetV2 }) => timesheetV2.type);
   const [shown, setShown] = useState({ type, previous: type });
   if (type !== shown.type) setShown({ type, previous: shown.type });

@@ -12,7 +12,10 @@ interface Origin {
 declare module '#/core/routes/routeParams' {
   interface RouteParams {
     /** It opens the timesheet each time it shows, so the way back can't lead through it. */
-    [EMPLOYEE_TIMESHEETS_V2_CURRENT_TIMESHEET_SCREEN]: Origin;
+    [EMPLOYEE_TIMESHEETS_V2_CURRENT_TIMESHEET_SCREEN]: Origin & {
+      /** Of somebody's several organisations, the one in which they clock. */
+      orgId?: string;
+    };
     [EMPLOYEE_TIMESHEETS_V2_SINGLE_TIMESHEET_SCREEN]: Partial<Origin> & {
       payPeriodId: string;
       orgId: string;

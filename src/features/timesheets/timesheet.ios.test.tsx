@@ -3,15 +3,18 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
 import type { Action } from 'redux';
 import { log } from '#/core/log';
+import { minutesSinceMidnight } from '#/core/time/minutesOfSpan';
 import { setDate } from '#testing/clock';
 import { Person } from '#testing/Person';
 import { tom } from '#testing/people';
 import { type PersonOptions, startAs } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
+import { createChance } from '../../../backend/district/chance';
 import { useCommentMutations } from './comments/useCommentMutations';
 import { useSendFresh } from './loading/useSendFresh';
 import { type TimesheetLoad, type TimesheetPlace, useTimesheetV2Effects } from './loading/useTimesheetV2Effects';
 import {
+  type EntryDetails,
   EntryId,
   PartialDurationOrSpan,
   SummarySelectorProvider,
@@ -29,6 +32,8 @@ interface Page {
   load: TimesheetLoad;
   sendFresh: ReturnType<typeof useSendFresh>['sendFresh'];
   comments: ReturnType<typeof useCommentMutations>;
+  /** As another part of the app sees it. */
+  isSending: boolean;
 }
 
 interface Props {
@@ -37,7 +42,7 @@ interface Props {
 }
 
 const Comments = ({ tell }: Pick<Props, 'tell'>) => {
-  tell({ comments: useCommentMutations() });
+  tell({ comments: useCommentMutations(), isSending: useSendFresh().isSending });
   return null;
 };
 
@@ -155,6 +160,128 @@ test('who clocks out at the kiosk while the day lies open loses nothing by a sav
   ]);
 });
 
+test('hours that a colleague’s work has met are looked at before they are saved', async () => {
+  const backend = startBackend();
+  backend.control({ giveJob: tom });
+  const sheet = await openSheet(tom, { backend });
+  const { district, find } = backend;
+  const hours = () => sheet.saved().filter(({ startDate }) => startDate === district.today);
+  await sheet.comesTo('summary');
+  await sheet.send(TimesheetV2Action.viewDay({ day: today }), TimesheetV2Action.quickFill());
+  const [shift] = (await sheet.comesTo('dayForm')).view.day.scheduleDate?.shifts ?? [];
+  const { positionId, startTimeLocal: start, endTimeLocal: end } = shift ?? {};
+  const other = { ...sheet.saved()[0], id: undefined, startDate: district.today, positionId, start, end };
+  district.add('TimeSheetEntry', other, ['colleague']);
+  const [{ id }] = hours();
+  const isTold = () => sheet.comesTo('dayForm', { failure: { reason: expect.stringMatching(/^This has changed/) } });
+  await sheet.press(saveDay());
+  await isTold();
+  expect(hours()).toHaveLength(1);
+
+  // Nobody is paid for an assignment that was taken away.
+  const assignment = find.assignment(tom, { isToday: true });
+  district.change(assignment, { employeeId: 'somebody else' });
+  await sheet.press(saveDay());
+  expect(Object.keys((await isTold()).dayForm.projected)).toEqual([shift?.id]);
+  expect(hours()).toHaveLength(1);
+
+  const entryId = EntryId.existing({ id });
+  await sheet.send(TimesheetV2Action.setEndTime({ entryId, endTime: 18 * 60 }));
+  district.remove('TimeSheetEntry', id);
+  await sheet.press(saveDay());
+  expect((await isTold()).dayForm.changed).toEqual({});
+  expect(hours()).toHaveLength(0);
+  await sheet.press(saveDay());
+  await waitFor(() => expect(isClean(sheet)).toBe(true));
+  expect(hours()).toMatchObject([{ positionId }]);
+});
+
+test('whatever is edited, a day shows what is stored and pays all of it, and nothing else has changed', async () => {
+  const sheet = await openSheet(tom);
+  const { store, send, press, saved } = sheet;
+  await sheet.comesTo('summary');
+  await send(TimesheetV2Action.viewDay({ day: yesterday }));
+  const others = () =>
+    saved()
+      .filter(({ startDate }) => startDate !== '2026-03-03')
+      .map(({ id, positionId, start, end, breaks }) => ({ id, positionId, start, end, breaks }));
+  const before = structuredClone(others());
+  const chance = createChance('a day of the newer timesheets');
+  const time = () => chance.from(0, 95) * 15;
+  const edit = ({ id: entryId, breaks: [pause] }: EntryDetails) => {
+    if (chance.happens(0.1)) return TimesheetV2Action.removeEntry({ entryId });
+    const startTime = time();
+    const endTime = time();
+    const edits = [
+      TimesheetV2Action.setStartTime({ entryId, startTime }),
+      TimesheetV2Action.setEndTime({ entryId, endTime }),
+    ];
+    if (!pause) {
+      return chance.oneOf([
+        ...edits,
+        TimesheetV2Action.addBreak({ entryId, initialData: span({ start: startTime, end: endTime }) }),
+      ]);
+    }
+    const breakId = pause.id;
+    return chance.oneOf([
+      ...edits,
+      TimesheetV2Action.setBreakStartTime({ entryId, breakId, startTime }),
+      TimesheetV2Action.setBreakEndTime({ entryId, breakId, endTime }),
+      TimesheetV2Action.removeBreak({ entryId, breakId }),
+    ]);
+  };
+  const entriesShown = () =>
+    selectDay(store.getState()).entryIds.flatMap((entryId) => selectEntry(store.getState(), entryId) ?? []);
+  type Hours = { start?: number | string; end?: number | string };
+  /** Entries as texts, without those of which nothing is known yet. */
+  const list = (entries: Hours[][]) =>
+    entries
+      .map((entry) => entry.map(({ start = '', end = '' }) => `${start}-${end}`).join(' '))
+      .filter((text) => /\d/.test(text))
+      .sort();
+  const spanOf = (time: PartialDurationOrSpan) => (time.type === 'span' ? time : {});
+  const hoursShown = () =>
+    list(entriesShown().map(({ time, breaks }) => [spanOf(time), ...breaks.map((one) => spanOf(one.time))]));
+
+  type Span = { start: string | null; end: string | null };
+  const read = ({ start, end }: Span) => ({
+    start: start ? minutesSinceMidnight(start) : '',
+    end: end ? minutesSinceMidnight(end) : '',
+  });
+  const hoursOf = ({ start, end }: Span) => (start && end ? (Date.parse(end) - Date.parse(start)) / 3_600_000 : 0);
+  /** A break takes only what lies in its entry. */
+  const cut = (entry: Span, { start, end }: Span = { start: null, end: null }) => ({
+    start: start && entry.start && (start < entry.start ? entry.start : start),
+    end: end && entry.end && (end < entry.end ? end : entry.end),
+  });
+  for (let round = 0; round < 12; round++) {
+    for (let count = 0; count < 9; count++) {
+      const entry = count > 0 ? chance.oneOf(entriesShown()) : undefined;
+      await send(entry ? edit(entry) : TimesheetV2Action.addEntry());
+    }
+    let shown = hoursShown();
+    await press(acceptDialog('validation'));
+    // A break that lies outside of its entry isn't saved.
+    if ((await sheet.comesTo('dayForm')).validations) {
+      for (const { id: entryId, breaks } of entriesShown()) {
+        await send(...breaks.map(({ id: breakId }) => TimesheetV2Action.removeBreak({ entryId, breakId })));
+      }
+      shown = hoursShown();
+      await press(acceptDialog('validation'));
+    }
+    await waitFor(() => expect(isClean(sheet)).toBe(true));
+
+    const stored: (Span & { breaks: Span[] })[] = saved().filter(({ startDate }) => startDate === '2026-03-03');
+    expect(list(stored.map(({ breaks, ...entry }) => [entry, ...breaks].map(read)))).toEqual(shown);
+    const total = stored.reduce(
+      (sum, { breaks, ...entry }) => sum + hoursOf(entry) - hoursOf(cut(entry, breaks[0])),
+      0,
+    );
+    expect(selectDay(store.getState()).totalPaidTime).toBeCloseTo(total, 5);
+  }
+  expect(others()).toEqual(before);
+});
+
 test('a refused save keeps the form and says why', async () => {
   const sheet = await openSheet(tom);
   await fillNight(sheet);
@@ -192,6 +319,18 @@ test('a save whose answer got lost is found out, and nobody is paid twice', asyn
   await waitFor(() => expect(isClean(sheet)).toBe(true));
   expect(sheet.saved()).toHaveLength(before + 2);
   expect(sheet.saved().at(-1)).toMatchObject({ end: '2026-03-04T05:00:00.000', breaks: [{}, {}] });
+});
+
+test('the sheet is closed while it is read for a step, whoever has asked for that', async () => {
+  const { page, comesTo } = await openSheet(tom);
+  await comesTo('summary');
+  let sent: Promise<void> | undefined;
+  act(() => {
+    sent = page.sendFresh(TimesheetV2Action.viewDay({ day: yesterday }));
+  });
+  expect(page.isSending).toBe(true);
+  await act(() => sent);
+  expect(page.isSending).toBe(false);
 });
 
 test('the hours are submitted once the disclaimer is agreed to', async () => {

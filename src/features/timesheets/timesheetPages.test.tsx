@@ -14,8 +14,6 @@ import { sara, tom } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
 import { TimesheetV2Action } from './machine';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
 const press = async (name: string | RegExp) => fireEvent.press(await findButton(name));
 
@@ -40,11 +38,11 @@ test('a list that can’t be read says so, instead of that there are no records'
 test('the clock leads to today’s timesheet, whichever was open, and back', async () => {
   const { backend, route, store } = await openSheet(tom, '2026-01-20');
   await findButton(/^Comments/);
-  const toClockSheet = () =>
+  const toClockSheet = (orgId?: string) =>
     act(() =>
       navigate(EMPLOYEE_TIMESHEETS_V2, {
         screen: EMPLOYEE_TIMESHEETS_V2_CURRENT_TIMESHEET_SCREEN,
-        params: { returnTo: CLOCK_STACK },
+        params: { returnTo: CLOCK_STACK, orgId },
       }),
     );
   for (const _ of ['once', 'again']) {
@@ -59,6 +57,9 @@ test('the clock leads to today’s timesheet, whichever was open, and back', asy
     await press(/^Back/);
     expect(route()).toMatch(/CLOCK|clock/i);
   }
+  // Who clocks elsewhere as something else isn't shown the hours of this district.
+  toClockSheet('elsewhere');
+  await screen.findByText('There is no timesheet for today.');
 });
 
 test('unsaved changes are only given up when one says so', async () => {
@@ -88,6 +89,20 @@ test('who saves a day in spite of its warnings can’t cancel that any more', as
   fireEvent.press(cancel);
   await waitFor(() => expect(askedFor('SaveTimeSheet')).toHaveLength(1));
   expect(actions).not.toContainEqual(TimesheetV2Action.closeValidationDialog());
+});
+
+test('a submission covers the hours that were seen, and no others', async () => {
+  const { backend, askedFor, banners, store } = await openSheet(tom);
+  const submit = await findButton('Submit');
+  const { employeeId } = backend.find.timesheet(tom);
+  const { id: _, ...entry } = backend.district.where('TimeSheetEntry', { employeeId })[0];
+  backend.district.add('TimeSheetEntry', entry, ['colleague']);
+  fireEvent.press(submit);
+  await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
+  expect(store.getState().modal.type).toBe('none');
+  fireEvent.press(submit);
+  await waitFor(() => expect(store.getState().modal).toMatchObject({ forAction: 'submit' }));
+  expect(askedFor('SubmitTimesheetV2')).toEqual([]);
 });
 
 test('the schedule fills the days that are still empty when it is sent', async () => {
@@ -121,6 +136,12 @@ test('a refused comment gives its text back', async () => {
   await screen.findByText('Field trip');
   expect(screen.getAllByText('Field trip')).toHaveLength(1);
   expect(field).toHaveProp('value', '');
+});
+
+test('a sheet that takes no entries any more offers to add none', async () => {
+  await openSheet(tom, '2026-01-20');
+  await findButton(/^Comments/);
+  expect(screen.queryByText('Add Shift')).toBeNull();
 });
 
 test('substitutes fill in the days of their assignments only', async () => {

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { StyleSheet, Text, TextInput } from 'react-native';
 import { t } from '#/core/text';
 import { EntryRow } from './EntryRow';
 import { rowText } from './rowText';
@@ -12,13 +12,20 @@ type Props = {
   onBlur: () => void;
 };
 
-/** How long the break was. Pressed anywhere, the row lets one type, and ends that. */
+/** How long the break was. Pressed anywhere, the row lets one type over it. */
 export const Break = ({ canEditBreak, duration, onChange, onBlur }: Props) => {
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
-  const toggle = () => (input.current?.isFocused() ? input.current.blur() : input.current?.focus());
+  const style = [rowText.value, !canEditBreak && rowText.disabled];
   return (
-    <EntryRow isField label={t('Break')} disabled={!canEditBreak} onPress={toggle}>
+    <EntryRow
+      isField
+      label={t('Break')}
+      // A press on the field itself would reach the row as well.
+      disabled={!canEditBreak || isFocused}
+      hasArrow={canEditBreak}
+      onPress={() => input.current?.focus()}
+    >
       <TextInput
         ref={input}
         accessibilityLabel={t('Break')}
@@ -31,9 +38,13 @@ export const Break = ({ canEditBreak, duration, onChange, onBlur }: Props) => {
         }}
         onChangeText={onChange}
         onFocus={() => setIsFocused(true)}
-        style={[rowText.value, styles.input, !canEditBreak && rowText.disabled]}
-        value={isFocused ? String(duration || '') : `${duration || 0} min`}
+        placeholder={isFocused ? undefined : '0'}
+        placeholderTextColor={StyleSheet.flatten(style).color}
+        selectTextOnFocus
+        style={[style, styles.input]}
+        value={String(duration || '')}
       />
+      {!isFocused && <Text style={style}> min</Text>}
     </EntryRow>
   );
 };

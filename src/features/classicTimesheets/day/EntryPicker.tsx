@@ -23,12 +23,15 @@ type Props = {
   date: string;
   timesheet?: Timesheet;
   /** Shows a choice. */
-  edit: (index: number, changes: Changes) => void;
+  edit: (changes: Changes) => void;
   /** Sends it, if the entry is a saved one. */
-  syncTimeentry: (change: Change, time?: Date | string) => void;
+  syncTimeentry: (change: Change) => void;
 };
 
-/** Chooses a time or the job: in the iOS look it is sent when the panel closes, in the Android look as it is chosen. */
+/**
+ * Chooses a time or the job: in the iOS look it is sent when the panel closes, in the Android look as it is chosen. A
+ * panel that was only looked at sends nothing.
+ */
 export const EntryPicker = (props: Props) =>
   props.picker.type === TIMEENTRY_PARAMS.job ? (
     <JobPicker {...props} />
@@ -46,7 +49,7 @@ function getStartingValue({ scheduledStart, scheduledEnd, ...entry }: EditedEntr
 }
 
 const TimePicker = ({ picker, type, close, entry, date, edit, syncTimeentry }: Props & { type: TimeType }) => {
-  const { index, isOpen } = picker;
+  const { id, isOpen } = picker;
   // The wheel keeps showing the minute at which it opened.
   const [startingValue] = useState(() => getStartingValue(entry, type, date));
   const label = t(type === TIMEENTRY_PARAMS.startTime ? 'Start' : 'End');
@@ -59,8 +62,8 @@ const TimePicker = ({ picker, type, close, entry, date, edit, syncTimeentry }: P
           onAnswer={(answer) => {
             close();
             if (answer.type === 'dismissed') return;
-            edit(index, { [type]: formatISO(answer.date) });
-            syncTimeentry({ type, index }, answer.date);
+            edit({ [type]: formatISO(answer.date) });
+            syncTimeentry({ type, id });
           }}
         />
       )
@@ -69,8 +72,9 @@ const TimePicker = ({ picker, type, close, entry, date, edit, syncTimeentry }: P
   const time = entry[type] ?? formatISO(startingValue);
   const finish = () => {
     close();
-    if (!entry[type]) edit(index, { [type]: time });
-    syncTimeentry({ type, index }, time);
+    // The form of a new entry takes the time that the wheel shows.
+    if (!id && !entry[type]) edit({ [type]: time });
+    syncTimeentry({ type, id });
   };
   return (
     <PanelWindow isOpen={isOpen} onClose={finish}>
@@ -78,7 +82,7 @@ const TimePicker = ({ picker, type, close, entry, date, edit, syncTimeentry }: P
         mode="time"
         label={label}
         value={readDate(time)}
-        onChange={(value) => edit(index, { [type]: formatISO(value) })}
+        onChange={(value) => edit({ [type]: formatISO(value) })}
       />
     </PanelWindow>
   );
@@ -91,23 +95,23 @@ const listJobs = (timesheet: Timesheet | undefined, positionId?: string) => {
 };
 
 const JobPicker = ({ picker, close, entry, timesheet, edit, syncTimeentry }: Props) => {
-  const { index, isOpen } = picker;
+  const { id, isOpen } = picker;
   const type = TIMEENTRY_PARAMS.job;
   if (!entry.position) return null;
   const jobs = listJobs(timesheet, entry.position.id);
-  const options = jobs.map(({ id, name }) => ({ value: id, label: name }));
-  const find = (id?: string) => jobs.find((one) => one.id === id) ?? null;
+  const options = jobs.map((job) => ({ value: job.id, label: job.name }));
+  const choose = (jobId?: string) => edit({ job: jobs.find((job) => job.id === jobId) ?? null });
   return isIos ? (
     <WheelPanel
       label={t('Job')}
       isOpen={isOpen}
       onClose={() => {
         close();
-        syncTimeentry({ type, index });
+        syncTimeentry({ type, id });
       }}
       options={entry.job ? options : [{ value: undefined, label: '' }, ...options]}
       value={entry.job?.id}
-      onChange={(id) => edit(index, { job: find(id) })}
+      onChange={choose}
     />
   ) : (
     <ChoiceDialog
@@ -116,10 +120,9 @@ const JobPicker = ({ picker, close, entry, timesheet, edit, syncTimeentry }: Pro
       setIsOpen={close}
       options={options}
       value={entry.job?.id}
-      onChange={(id) => {
-        const job = find(id);
-        edit(index, { job });
-        syncTimeentry({ type, index, job });
+      onChange={(jobId) => {
+        choose(jobId);
+        syncTimeentry({ type, id });
       }}
     />
   );

@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, Text } from 'react-native';
-import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
 import { t } from '#/core/text';
 import { ModalContainer } from '#/ui/modals/ModalContainer';
 import { Touchable } from '#/ui/Touchable';
@@ -7,17 +6,15 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import type { Timesheet } from '../timeEntry';
-import type { Change } from './saving/useUpdateTimentry';
-import type { EditedEntry } from './timeEntries';
+import type { Changes, EditedEntry } from './timeEntries';
 
 type Props = {
   isOpen: boolean;
   close: () => void;
-  /** Whose position is chosen, and its place. */
+  /** Whose position is chosen. */
   entry?: EditedEntry;
-  index: number;
   timesheet?: Timesheet;
-  change: (change: Change) => void;
+  onChange: (chosen: Pick<Changes, 'position' | 'location' | 'job'>) => void;
 };
 
 /** Each position at each of its locations, with the job that it brings. */
@@ -30,7 +27,7 @@ const listPositions = (employee: Timesheet['employee'] | undefined) =>
     }),
   );
 
-export const PositionModal = ({ isOpen, close, entry, index, timesheet, change }: Props) => (
+export const PositionModal = ({ isOpen, close, entry, timesheet, onChange }: Props) => (
   <ModalContainer visible={isOpen} label={t('Select a position')} setVisibility={close} withBackdropPress>
     <ScrollView accessibilityRole="radiogroup" style={styles.card}>
       {listPositions(timesheet?.employee).map(({ key, position, location, job }) => {
@@ -38,8 +35,7 @@ export const PositionModal = ({ isOpen, close, entry, index, timesheet, change }
         const isSelected = isPosition && location.id === entry?.location?.id;
         const choose = () => {
           close();
-          const type = TIMEENTRY_PARAMS.position;
-          change({ type, index, position, location, job: isPosition ? (entry?.job ?? null) : job });
+          onChange({ position, location, job: isPosition ? (entry?.job ?? null) : job });
         };
         return (
           <Touchable

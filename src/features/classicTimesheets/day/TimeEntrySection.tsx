@@ -18,11 +18,10 @@ import type { PickerParams } from './useTimesheetDay';
 
 type Props = {
   data: EditedEntry;
-  index: number;
   timesheet?: Timesheet;
   viewOnly: boolean;
   togglePicker: (params: PickerParams) => void;
-  choosePosition: (index: number) => void;
+  choosePosition: (entryId?: string) => void;
   createTimeentry: (entry: EditedEntry) => void;
   createTimeEntryLoading: boolean;
   syncTimeentry: (change: Change) => void;
@@ -36,7 +35,6 @@ const askForPosition = () =>
 /** The form of one time entry. */
 export const TimeEntrySection = ({
   data,
-  index,
   timesheet,
   viewOnly,
   togglePicker,
@@ -45,7 +43,7 @@ export const TimeEntrySection = ({
   createTimeEntryLoading,
   syncTimeentry,
 }: Props) => {
-  const entry = useTimeEntry({ data, index, createTimeEntryLoading, timesheet, viewOnly });
+  const entry = useTimeEntry({ data, createTimeEntryLoading, timesheet, viewOnly });
   const { start, end, canEditStart, canEditEnd, saveDisabled, timeEntryDeleting, handleSectionPress } = entry;
   const { id } = data;
   return (
@@ -61,19 +59,19 @@ export const TimeEntrySection = ({
         location={entry.location}
         noValueLabel={t('Select a position')}
         disabled={!entry.canEditPosition}
-        onPress={() => handleSectionPress(() => choosePosition(index))}
+        onPress={() => handleSectionPress(() => choosePosition(id))}
       />
       <EntryRow
         label={t('Start')}
         disabled={!canEditStart}
-        onPress={() => handleSectionPress(() => togglePicker({ type: startTime, index }))}
+        onPress={() => handleSectionPress(() => togglePicker({ type: startTime, id }))}
       >
         {start || (canEditStart ? t('Select a start time') : '--')}
       </EntryRow>
       <EntryRow
         label={t('End')}
         disabled={!canEditEnd}
-        onPress={() => handleSectionPress(() => togglePicker({ type: endTime, index }))}
+        onPress={() => handleSectionPress(() => togglePicker({ type: endTime, id }))}
       >
         {end || (canEditEnd ? t('Select an end time') : '--')}
       </EntryRow>
@@ -81,14 +79,12 @@ export const TimeEntrySection = ({
         canEditBreak={entry.canEditBreak}
         duration={entry.breakDuration}
         onChange={entry.handleBreakChange}
-        onBlur={() => syncTimeentry({ type: breakDuration, index })}
+        onBlur={() => syncTimeentry({ type: breakDuration, id })}
       />
       <EntryRow
         label={t('Job')}
         disabled={!entry.canEditJob}
-        onPress={() =>
-          handleSectionPress(() => (data[position] ? togglePicker({ type: job, index }) : askForPosition()))
-        }
+        onPress={() => handleSectionPress(() => (data[position] ? togglePicker({ type: job, id }) : askForPosition()))}
       >
         {entry.job || t('Select a job')}
       </EntryRow>
@@ -98,7 +94,7 @@ export const TimeEntrySection = ({
         notes={entry.notes}
         isUnsent={Boolean(id && data.edited?.includes(notes))}
         handleNoteChange={entry.handleNoteChange}
-        onBlur={() => syncTimeentry({ type: notes, index })}
+        onBlur={() => syncTimeentry({ type: notes, id })}
         canEditNotes={entry.canEditNotes}
       />
       {!id && (

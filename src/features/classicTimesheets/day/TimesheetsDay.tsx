@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { nextFrame } from '#/core/utils/nextFrame';
@@ -8,6 +9,7 @@ import { PageFrame } from '#/ui/page/PageFrame';
 import { PageLoading } from '#/ui/page/PageLoading';
 import { QueryContent } from '#/ui/page/QueryContent';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { colors } from '#/ui/theme/colors';
 import { QuickFill } from '#/ui/timesheet/QuickFill';
 import { FigureRow } from '../FigureRow';
@@ -22,7 +24,10 @@ import { useTimesheetDay } from './useTimesheetDay';
 export const TimesheetsDay = renderOnlyWhenFocused(() => {
   const day = useTimesheetDay();
   const { title, timeEntries, timesheet, syncTimeentry, edit, togglePicker, pickerParams, modalType } = day;
-  const pickedEntry = pickerParams && timeEntries?.[pickerParams.index];
+  // Changes of saved entries are sent by themselves.
+  useAskToLeave(!day.createTimeEntryLoading && timeEntries?.some(({ id, edited }) => !id && edited?.length) === true);
+  const findEntry = (id?: string) => timeEntries?.find((entry) => entry.id === id);
+  const pickedEntry = pickerParams && findEntry(pickerParams.id);
   const scroll = useRef<ScrollView>(null);
   const addEntry = async () => {
     day.onAdd();
@@ -61,15 +66,14 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
                   hasAbsence={day.hasAbsence}
                   hasOvertime={day.hasOvertime}
                 />
-                {timeEntries?.map((entry, index) => (
+                {timeEntries?.map((entry) => (
                   <TimeEntrySection
                     key={entry.id ?? 'new'}
                     data={entry}
-                    index={index}
                     timesheet={timesheet}
                     viewOnly={day.viewOnly}
                     togglePicker={togglePicker}
-                    choosePosition={(place) => day.setModalType({ index: place, isOpen: true })}
+                    choosePosition={(id) => day.setModalType({ id, isOpen: true })}
                     createTimeentry={day.createTimeentry}
                     createTimeEntryLoading={day.createTimeEntryLoading}
                     syncTimeentry={syncTimeentry}
@@ -81,14 +85,13 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
         )}
       </PageFrame>
       <PositionModal
-        {...modalType}
+        isOpen={modalType.isOpen}
         close={closePosition}
-        entry={timeEntries?.[modalType.index]}
+        entry={findEntry(modalType.id)}
         timesheet={timesheet}
-        change={(change) => {
-          const { position: chosen, location, job } = change;
-          edit(change.index, { position: chosen, location, job });
-          syncTimeentry(change);
+        onChange={(chosen) => {
+          edit(modalType.id, chosen);
+          syncTimeentry({ type: TIMEENTRY_PARAMS.position, id: modalType.id });
         }}
       />
       {pickerParams && pickedEntry && (
@@ -99,7 +102,7 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
           entry={pickedEntry}
           date={day.date}
           timesheet={timesheet}
-          edit={edit}
+          edit={(changes) => edit(pickedEntry.id, changes)}
           syncTimeentry={syncTimeentry}
         />
       )}

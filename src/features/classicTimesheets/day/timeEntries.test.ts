@@ -11,8 +11,8 @@ test('an empty day holds one blank entry, until there are others', () => {
 });
 
 test('a reload keeps new entries and what was typed, and takes the rest', () => {
-  const typed = editEntry(refillEntries(null, [saved('1'), saved('2')]), 1, { notes: 'Late' });
-  const local = editEntry(appendBlank(typed), 2, { notes: 'New' });
+  const typed = editEntry(refillEntries(null, [saved('1'), saved('2')]), '2', { notes: 'Late' });
+  const local = editEntry(appendBlank(typed), undefined, { notes: 'New' });
   const [first, second, added] = refillEntries(local, [
     saved('1', { effectiveBreakDuration: 5 }),
     saved('2', { notes: 'Old', rowVersion: '2' }),
@@ -26,8 +26,8 @@ test('a reload keeps new entries and what was typed, and takes the rest', () => 
 });
 
 test('after an update only what was changed meanwhile is still to be sent', () => {
-  const sent = editEntry([saved('1')], 0, { notes: 'Late', effectiveBreakDuration: 15 });
-  const later = editEntry(sent, 0, { notes: 'Late again' });
+  const sent = editEntry([saved('1')], '1', { notes: 'Late', effectiveBreakDuration: 15 });
+  const later = editEntry(sent, '1', { notes: 'Late again' });
   expect(settleEntry(later, sent[0] ?? {})[0]?.edited).toEqual(['notes']);
 });
 
@@ -35,7 +35,7 @@ test.each([
   ['before', [saved('1')]],
   ['after', [saved('1'), saved('2')]],
 ])('a new entry is there once, and its break still to be sent, when the answer comes %s the list', (_, known) => {
-  const local = editEntry([...known, BLANK_TIMEENTRY], known.length, { notes: 'New', effectiveBreakDuration: 15 });
+  const local = editEntry([...known, BLANK_TIMEENTRY], undefined, { notes: 'New', effectiveBreakDuration: 15 });
   const entries = nameEntry(local, local.at(-1) ?? {}, '2');
   expect(entries.map(({ id }) => id)).toEqual(['1', '2']);
   expect(entries[1]).toMatchObject({ effectiveBreakDuration: 15, edited: ['effectiveBreakDuration'] });

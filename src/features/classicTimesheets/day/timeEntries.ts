@@ -1,5 +1,8 @@
 import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
 import { UPDATE_TIMEENTRIES_ACTION, type updateTimeentriesAction } from '#/core/store/actions';
+import { t } from '#/core/text';
+import { isOverlapping } from '#/core/time/isOverlapping';
+import { minutesOfSpan, minutesSinceMidnight } from '#/core/time/minutesOfSpan';
 import type { TimeEntry } from '../timeEntry';
 
 declare module '#/core/store/rootState' {
@@ -38,12 +41,33 @@ export const timesheetReducer = (state: TimesheetState = { timeEntries: null }, 
 type Entries = readonly EditedEntry[] | null;
 export type Changes = Partial<Pick<TimeEntry, EditableField>>;
 
-export const editEntry = (entries: Entries, index: number, changes: Changes): EditedEntry[] =>
-  (entries ?? []).map((entry, place) => {
-    if (place !== index) return entry;
+/** Without an id it is the new entry that changes: there is one at a time. */
+export const editEntry = (entries: Entries, id: string | undefined, changes: Changes): EditedEntry[] =>
+  (entries ?? []).map((entry) => {
+    if (entry.id !== id) return entry;
     const fields = Object.keys(changes) as EditableField[];
     return { ...entry, ...changes, edited: [...new Set([...(entry.edited ?? []), ...fields])] };
   });
+
+const timeFields: readonly EditableField[] = [
+  TIMEENTRY_PARAMS.startTime,
+  TIMEENTRY_PARAMS.endTime,
+  TIMEENTRY_PARAMS.breakDuration,
+];
+
+/** What can't be right of the times that somebody has changed: a break longer than its shift would take all of its pay. */
+export function findTimeFault({ effectiveStart, effectiveEnd, effectiveBreakDuration, edited }: EditedEntry) {
+  if (!effectiveStart || !effectiveEnd || !edited?.some((field) => timeFields.includes(field))) return undefined;
+  const minutes = minutesOfSpan(minutesSinceMidnight(effectiveStart), minutesSinceMidnight(effectiveEnd));
+  return (effectiveBreakDuration ?? 0) > minutes ? t('The break is longer than the shift.') : undefined;
+}
+
+const spanOf = ({ effectiveStart, effectiveEnd }: EditedEntry) => ({
+  start: effectiveStart ? minutesSinceMidnight(effectiveStart) : undefined,
+  end: effectiveEnd ? minutesSinceMidnight(effectiveEnd) : undefined,
+});
+
+export const isAtSameTime = (one: EditedEntry, other: EditedEntry) => isOverlapping(spanOf(one), spanOf(other));
 
 export const appendBlank = (entries: Entries): EditedEntry[] => [...(entries ?? []), BLANK_TIMEENTRY];
 
@@ -55,9 +79,9 @@ export const settleEntry = (entries: Entries, sent: EditedEntry): EditedEntry[] 
 
 /** What could not be sent is to be sent again, unless it has been changed since. */
 export function restoreEdits(entries: readonly EditedEntry[], unsent: EditedEntry): EditedEntry[] {
-  const place = entries.findIndex(({ id }) => id === unsent.id);
-  const lost = unsent.edited?.filter((field) => !entries[place]?.edited?.includes(field)) ?? [];
-  return editEntry(entries, place, Object.fromEntries(lost.map((field) => [field, unsent[field]])));
+  const entry = entries.find(({ id }) => id === unsent.id);
+  const lost = unsent.edited?.filter((field) => !entry?.edited?.includes(field)) ?? [];
+  return editEntry(entries, unsent.id, Object.fromEntries(lost.map((field) => [field, unsent[field]])));
 }
 
 /** An entry of the server with what was changed here. */

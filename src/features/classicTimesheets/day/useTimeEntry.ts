@@ -14,7 +14,6 @@ import { type Changes, type EditedEntry, editEntry } from './timeEntries';
 
 interface Props {
   data: EditedEntry;
-  index: number;
   createTimeEntryLoading: boolean;
   timesheet?: Timesheet;
   viewOnly: boolean;
@@ -30,7 +29,7 @@ function nameTimes({ effectiveStart, effectiveEnd }: EditedEntry) {
 }
 
 /** What the form of one entry shows and does. */
-export function useTimeEntry({ data, index, createTimeEntryLoading, timesheet, viewOnly }: Props) {
+export function useTimeEntry({ data, createTimeEntryLoading, timesheet, viewOnly }: Props) {
   const store = useAppStore();
   const navigation = useTypedNavigation();
   const actingAsEmployee = useAppSelector(({ user }) => user.interfaceType) === UserInterfaceType.EMPLOYEE_TYPE;
@@ -49,7 +48,7 @@ export function useTimeEntry({ data, index, createTimeEntryLoading, timesheet, v
   const [start, end] = [formatTime(data.effectiveStart), formatTime(data.effectiveEnd)];
 
   const edit = (changes: Changes) =>
-    void store.dispatch(updateTimeentriesAction(editEntry(store.getState().timesheet.timeEntries, index, changes)));
+    void store.dispatch(updateTimeentriesAction(editEntry(store.getState().timesheet.timeEntries, data.id, changes)));
 
   const deleteAndLeave = async (id: string) => {
     if ((await removeEntry(id)) && navigation.isFocused()) navigation.goBack();

@@ -13,16 +13,16 @@ import { usePermissions } from './permissions';
 import { useCreateTimeentry } from './saving/useCreateTimeentry';
 import { useQuickCreateTimeentry } from './saving/useQuickCreateTimeentry';
 import { type Change, useUpdateTimentry } from './saving/useUpdateTimentry';
-import { appendBlank, editEntry } from './timeEntries';
+import { appendBlank, type Changes, editEntry } from './timeEntries';
 import { useDayParams } from './useDayParams';
 import { useInitTimeentries } from './useInitTimeentries';
 
 const { startTime, endTime, job } = TIMEENTRY_PARAMS;
 
-/** The field that a picker edits, and the place of its entry. */
+/** The field that a picker edits, and the id of its entry: the new one has none. */
 export interface PickerParams {
   type: typeof startTime | typeof endTime | typeof job;
-  index: number;
+  id?: string;
 }
 
 export interface OpenedPicker extends PickerParams {
@@ -71,7 +71,7 @@ export function useTimesheetDay() {
     interfaceType,
   });
   const [pickerParams, setPickerParams] = useState<OpenedPicker>();
-  const [modalType, setModalType] = useState({ index: 0, isOpen: false });
+  const [modalType, setModalType] = useState<{ id?: string; isOpen: boolean }>({ isOpen: false });
 
   const setEntries = (entries: ReturnType<typeof appendBlank>) => void store.dispatch(updateTimeentriesAction(entries));
   const entries = timeEntries ?? [];
@@ -109,8 +109,8 @@ export function useTimesheetDay() {
     createTimeEntryLoading,
     syncTimeentry,
     /** Writes a choice into the day; the server hears of it by `syncTimeentry`. */
-    edit: (index: number, changes: Parameters<typeof editEntry>[2]) =>
-      setEntries(editEntry(store.getState().timesheet.timeEntries, index, changes)),
+    edit: (...change: [id: string | undefined, changes: Changes]) =>
+      setEntries(editEntry(store.getState().timesheet.timeEntries, ...change)),
     /** What is open, or was until a moment ago: it is still on its way out. */
     pickerParams,
     togglePicker: (params?: PickerParams) =>
@@ -127,8 +127,8 @@ export function useTimesheetDay() {
 function useSendUnsent(syncTimeentry: (change: Change) => void) {
   const store = useAppStore();
   const sendUnsent = useEffectEvent(() =>
-    store.getState().timesheet.timeEntries?.forEach(({ edited: [type] = [] }, index) => {
-      if (type) syncTimeentry({ type, index });
+    store.getState().timesheet.timeEntries?.forEach(({ id, edited: [type] = [] }) => {
+      if (type) syncTimeentry({ type, id });
     }),
   );
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { use } from 'react';
+import { isIos } from '#/core/platform';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
 import { PageTitle } from '#/ui/ios/PageTitle';
@@ -18,7 +19,7 @@ export const TimesheetsByYear = renderOnlyWhenFocused(() => {
   const isPersonKnown = use(UserContext) !== undefined;
   return (
     <PageFrame title={t('Timesheets')} hasOwnTitle isFirst scrolls={false}>
-      <PageTitle title={t('Timesheets')} />
+      {isIos && <PageTitle title={t('Timesheets')} />}
       <OptionRow
         label={t('School Year')}
         options={allSchoolYears.map((year) => ({ value: year.id, label: labelYear(year) }))}

@@ -11,6 +11,7 @@ import {
 } from '#/core/organisation/operations.generated';
 import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { checkSeen } from '#/ui/approval/checkSeen';
 import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
@@ -28,12 +29,27 @@ interface Props {
 const isSubmittable = (timesheet?: Props['timesheet'] | null) =>
   timesheet?.timeEntries?.some((entry) => entry && !entry.approvalState?.createdUtc) ?? false;
 
+interface SheetPlace {
+  employeeId: string;
+  orgId: string;
+  payPeriodId: string;
+}
+
+interface Submission extends SheetPlace {
+  /** The hours that it covers. */
+  seen: unknown;
+  legalDisclaimerId?: string;
+}
+
+const listHours = ({ timeEntries }: Pick<Timesheet, 'timeEntries'>) =>
+  timeEntries?.map((entry) => entry && [entry.id, entry.effectiveStart, entry.effectiveEnd, entry.effectivePaidTime]);
+
 /** An employee's own submission of a pay period, after they have agreed to what the organisation wants certified. */
 export function useSubmit({ selectedPeriod, timesheet }: Props) {
   const client = useApolloClient();
   const role = useAppSelector(({ user }) => user.interfaceType);
   const owner = useTimesheetOwner();
-  const [submitTimesheet, { loading: submitLoading }] = useSubmitTimesheetMutation();
+  const [submitTimesheet] = useSubmitTimesheetMutation();
   const isMounted = useIsMounted();
   const isEmployee = role === UserInterfaceType.EMPLOYEE_TYPE;
   // Asked for early, so that a press need not wait.
@@ -45,10 +61,14 @@ export function useSubmit({ selectedPeriod, timesheet }: Props) {
     return data.organization.byId.config?.submitTimeLegalDisclaimer;
   };
 
-  const send = async (
-    sheet: { employeeId: string; orgId: string; payPeriodId: string },
-    legalDisclaimerId?: string,
-  ) => {
+  const readSheet = async (sheet: SheetPlace, fetchPolicy: 'cache-first' | 'network-only') => {
+    const { data } = await client.query({ query: GetEmployeeTimesheetDocument, variables: sheet, fetchPolicy });
+    const found = data?.timeEntry?.employeeTimesheetForPayPeriod;
+    if (!found) throw new Error('The answer has no timesheet');
+    return found;
+  };
+
+  const send = async (sheet: SheetPlace, legalDisclaimerId?: string): Promise<Outcome<true>> => {
     let failure: unknown;
     const { data } = await submitTimesheet({
       variables: { ...sheet, ...(legalDisclaimerId && { legalDisclaimerId }) },
@@ -56,26 +76,29 @@ export function useSubmit({ selectedPeriod, timesheet }: Props) {
         failure = error;
       },
     });
-    const look = async () => {
-      const answer = await client.query({
-        query: GetEmployeeTimesheetDocument,
-        variables: sheet,
-        fetchPolicy: 'network-only',
-      });
-      const now = answer.data?.timeEntry?.employeeTimesheetForPayPeriod;
-      if (!now) throw new Error('There is no answer');
-      return !isSubmittable(now) || undefined;
-    };
-    const outcome: Outcome<true> = data ? { type: 'done', done: true } : await findOut(failure, look);
-    if (outcome.type === 'done') notify({ alertType: 'success', title: t('Your time has been submitted') });
-    else {
-      notifyFailure(outcome, {
-        failed: t('Your time was not submitted'),
-        unknown: t('Your time may have been submitted'),
-        page: t('Timesheets'),
-      });
-    }
+    if (data) return { type: 'done', done: true };
+    return findOut(failure, async () => !isSubmittable(await readSheet(sheet, 'network-only')) || undefined);
   };
+
+  const notifyUnsent = (error: unknown) =>
+    notify({ alertType: 'error', title: t('Your time was not submitted'), description: errorText(error) });
+
+  const [submit, isSubmitting] = useSingleRun(async ({ seen, legalDisclaimerId, ...sheet }: Submission) => {
+    try {
+      await checkSeen({ seen, read: async () => listHours(await readSheet(sheet, 'network-only')) });
+      const outcome = await send(sheet, legalDisclaimerId);
+      if (outcome.type === 'done') notify({ alertType: 'success', title: t('Your time has been submitted') });
+      else {
+        notifyFailure(outcome, {
+          failed: t('Your time was not submitted'),
+          unknown: t('Your time may have been submitted'),
+          page: t('Timesheets'),
+        });
+      }
+    } catch (error) {
+      notifyUnsent(error);
+    }
+  });
 
   const [onSubmit, isPreparing] = useSingleRun(async () => {
     if (!isEmployee || !selectedPeriod) return;
@@ -87,24 +110,25 @@ export function useSubmit({ selectedPeriod, timesheet }: Props) {
     try {
       // What was changed a moment ago belongs to what is submitted.
       if (!(await writesUnderWay())) throw new Error(t('One of your changes was not saved.'));
+      const seen = listHours(await readSheet(sheet, 'cache-first'));
       const { id, text, agreeTerm } = (await readDisclaimer(owner.orgId)) ?? {};
       if (!isMounted.current) return;
       if (id && text && agreeTerm) {
         const buttons = [
           { text: t('No, go back'), style: 'cancel' as const },
-          { text: agreeTerm, onPress: () => void send(sheet, id) },
+          { text: agreeTerm, onPress: () => void submit({ ...sheet, seen, legalDisclaimerId: id }) },
         ];
         Alert.alert(t('Submit Timesheet'), text, buttons, { cancelable: true });
-      } else await send(sheet);
+      } else await submit({ ...sheet, seen });
     } catch (error) {
-      notify({ alertType: 'error', title: t('Your time was not submitted'), description: errorText(error) });
+      notifyUnsent(error);
     }
   });
 
   return {
     role,
     canSubmit: isSubmittable(timesheet),
-    submitLoading: submitLoading || isPreparing,
+    submitLoading: isSubmitting || isPreparing,
     buttonLabel: t('Submit'),
     onSubmit,
   };

@@ -31,6 +31,8 @@ type Props = {
 export const CommentTextInput = ({ numberOfComments, draft, isAdministrator }: Props) => {
   const { content, setContent, selectedForEdit, isSaving } = draft;
   const field = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  // It lasts until the comment is sent or given up: what slid away with the focus would slip from under the finger.
   const [isWriting, setIsWriting] = useState(false);
   const { drag, handle, resizeBy, heightStyle } = useDraggedHeight({
     base: INPUT_MIN_HEIGHT,
@@ -54,9 +56,13 @@ export const CommentTextInput = ({ numberOfComments, draft, isAdministrator }: P
     setIsWriting(next);
     if (isIos) resizeBy(next ? KEYBOARD_STEP : -KEYBOARD_STEP);
   };
+  const finish = () => {
+    Keyboard.dismiss();
+    setWriting(false);
+  };
   const end = usePageEnd();
   return (
-    <View style={[styles.panel, { paddingBottom: isWriting ? 0 : end }]}>
+    <View style={[styles.panel, { paddingBottom: isFocused ? 0 : end }]}>
       <Animated.View style={heightStyle}>
         <GestureDetector gesture={drag.enabled(isResizable)}>
           <View {...(isResizable && handle)} style={styles.notch}>
@@ -68,9 +74,12 @@ export const CommentTextInput = ({ numberOfComments, draft, isAdministrator }: P
             ref={field}
             multiline
             accessibilityLabel={t('Add a comment')}
-            onBlur={() => setWriting(false)}
+            onBlur={() => setIsFocused(false)}
             onChangeText={setContent}
-            onFocus={() => setWriting(true)}
+            onFocus={() => {
+              setIsFocused(true);
+              setWriting(true);
+            }}
             placeholder={t('Add a comment')}
             placeholderTextColor={colorsV2.deepBlue60}
             style={styles.input}
@@ -83,7 +92,7 @@ export const CommentTextInput = ({ numberOfComments, draft, isAdministrator }: P
                 label={t('Cancel')}
                 onPress={() => {
                   draft.select(undefined);
-                  Keyboard.dismiss();
+                  finish();
                 }}
                 testID="cancel_edit_btn"
               />
@@ -94,7 +103,7 @@ export const CommentTextInput = ({ numberOfComments, draft, isAdministrator }: P
               label={t(selectedForEdit ? 'Save' : 'Send')}
               disabled={content === '' || isSaving}
               onPress={() => {
-                Keyboard.dismiss();
+                finish();
                 void (selectedForEdit ? draft.edit() : draft.add());
               }}
               testID={selectedForEdit ? 'confirm_edit_btn' : 'send_btn'}

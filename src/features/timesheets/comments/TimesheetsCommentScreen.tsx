@@ -4,6 +4,7 @@ import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { closeSwipedRow } from '#/ui/lists/SwipeRow';
 import { KeyboardSpace } from '#/ui/page/KeyboardSpace';
+import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_COMMUNITY_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
@@ -18,6 +19,7 @@ export const TimesheetsCommentScreen = () => {
   const { period, comments, canAdd } = useCommentTimesheetV2Selector(selectComments);
   const isAdministrator = useAppSelector(({ user }) => user.interfaceType === UserInterfaceType.ADMIN_TYPE);
   const draft = useCommentDraft();
+  useAskToLeave(draft.content !== (draft.selectedForEdit?.contents ?? ''));
   return (
     <TimesheetPage title={t('Comments')} period={period} scrolls={false}>
       <ScrollView

@@ -4,6 +4,7 @@ import { shallowEqual } from 'react-redux';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import { type RootState, useAppStore } from '#/core/store/rootState';
 import { toISODateString } from '#/core/time/dates';
+import { CHANGED } from '#/ui/approval/checkSeen';
 import {
   findNotes,
   isSameOpening,
@@ -64,6 +65,7 @@ const notesOf = ({ weeks, currentTimeSheets }: TimesheetView, entryId: string | 
 
 const refetchQueries = ['GetTimeSheetView'] as const;
 const done: Outcome<unknown> = { type: 'done', done: true };
+const gone: Outcome<unknown> = { type: 'failed', reason: CHANGED };
 
 /**
  * Writes, changes and removes the comments of the sheet or the entry that the page shows. Each change shows at once. What
@@ -80,7 +82,8 @@ export function useCommentMutations() {
 
   if (place.type === 'none' || place.type === 'newEntry') {
     const send = async (action: Parameters<typeof dispatch>[0]) => {
-      if (place.type === 'newEntry') dispatch(action);
+      if (place.type === 'none') return gone;
+      dispatch(action);
       return done;
     };
     return {
@@ -130,9 +133,13 @@ export function useCommentMutations() {
 
   const handleAddCommentMutation = async (text: Text): Promise<Outcome<unknown>> => {
     const uuid = newLocalId();
-    const { timesheetV2: state } = store.getState();
+    const { timesheetV2: state, user } = store.getState();
     const known = (state.type !== 'loading' && findNotes(state, timesheetId, entryId)) || [];
-    const isNew = (note: TimesheetNote) => note.note === text.contents && known.every(({ id }) => id !== note.id);
+    const isNew = (note: TimesheetNote) =>
+      note.note === text.contents &&
+      note.adminOnly === text.adminOnly &&
+      note.authorUser?.id === user.user?.id &&
+      known.every(({ id }) => id !== note.id);
     dispatch(TimesheetV2Action.addComment({ uuid, ...text }));
     if (timesheetId) {
       const outcome = await settle(

@@ -1,4 +1,5 @@
 import { useAppDispatch } from '#/core/store/rootState';
+import { minutesOfSpan } from '#/core/time/minutesOfSpan';
 import { TimeInputModal } from '#/ui/redesign/TimeInputModal';
 import { minutesToSpanInputTime, type SpanInputTime } from '#/ui/redesign/timeInput';
 import {
@@ -26,6 +27,7 @@ export const DayScreenTimeInputModal = ({ modal, close }: Props) => {
       isDuration={target?.type === 'duration'}
       defaultTime={target && entry && currentTime(target, entry)}
       placeholderTime={target && entry && scheduledTime(target, entry)}
+      distance={target && entry && distanceOf(target, entry)}
       snap={target && entry && snapOf(target, entry)}
       setTime={(kept, typed) => {
         if (!target) return;
@@ -47,9 +49,13 @@ const isSameId = (one: LocalId, other: LocalId) =>
     ? other.type === 'existing' && one.id === other.id
     : other.type === 'new' && one.uuid === other.uuid;
 
-function currentTime({ breakId, ...modal }: TimeModal, entry: EntryDetails): SpanInputTime | undefined {
+function editedTime({ breakId }: TimeModal, { breaks, time }: EntryDetails) {
   if (breakId === NEW_BREAK) return undefined;
-  const time = breakId ? entry.breaks.find(({ id }) => isSameId(id, breakId))?.time : entry.time;
+  return breakId ? breaks.find(({ id }) => isSameId(id, breakId))?.time : time;
+}
+
+function currentTime(modal: TimeModal, entry: EntryDetails): SpanInputTime | undefined {
+  const time = editedTime(modal, entry);
   if (modal.type === 'span') {
     const minutes = time?.type === 'span' ? time[modal.target] : undefined;
     return minutes === undefined ? undefined : minutesToSpanInputTime({ minutesFromMidnight: minutes });
@@ -63,6 +69,22 @@ function scheduledTime(modal: TimeModal, { defaultStart, defaultEnd }: EntryDeta
   if (modal.type === 'duration' || modal.breakId) return undefined;
   const minutes = modal.target === 'start' ? defaultStart : defaultEnd;
   return minutes === undefined ? undefined : minutesToSpanInputTime({ minutesFromMidnight: minutes });
+}
+
+const spanOf = (time: PartialDurationOrSpan | undefined) =>
+  time?.type === 'span' ? time : PartialDurationOrSpan.span();
+const since = (start: number) => (minutes: number) => minutesOfSpan(start, minutes);
+const until = (end: number) => (minutes: number) => minutesOfSpan(minutes, end);
+
+/** A span is meant to be short, and a break to lie in its entry: that tells 12:00 PM from 12:00 AM. */
+function distanceOf(modal: TimeModal, entry: EntryDetails) {
+  if (modal.type === 'duration') return undefined;
+  const own = spanOf(editedTime(modal, entry));
+  if (modal.target === 'end' && own.start !== undefined) return since(own.start + 1);
+  if (modal.target === 'start' && own.end !== undefined) return until(own.end - 1);
+  const whole = spanOf(modal.breakId ? entry.time : undefined);
+  if (whole.start !== undefined) return since(whole.start);
+  return whole.end === undefined ? undefined : until(whole.end);
 }
 
 /** Breaks are kept as they were typed. */

@@ -17,6 +17,7 @@ const labels: Record<ValidationReason, string> = {
   incompleteBreak: t('Incomplete break'),
   breakFillsShift: t('Break times fill entire shift'),
   breakIsOutsideOfShift: t('Break extends beyond hours worked'),
+  breaksOverlap: t('Breaks overlap'),
 };
 
 type Props = {
@@ -24,13 +25,14 @@ type Props = {
   sendFresh: (action: TimesheetV2Action) => Promise<void>;
 };
 
-/** Says what is odd about the day before it is saved. People may know better. */
+/** Says what is odd about the day before it is saved. */
 export const DayScreenValidationModal = ({ validations, sendFresh }: Props) => {
   const dispatch = useAppDispatch();
   const close = () => void dispatch(TimesheetV2Action.closeValidationDialog());
   // They stand there until the sheet has gone.
   const [shown, setShown] = useState(validations);
   if (validations && validations !== shown) setShown(validations);
+  const mayBeIgnored = !shown?.some(({ forbidsSave }) => forbidsSave);
   return (
     <UniversalBottomModal
       baseHeight={getResponsiveValue(320) + (validations ?? []).length * getResponsiveValue(40)}
@@ -42,18 +44,22 @@ export const DayScreenValidationModal = ({ validations, sendFresh }: Props) => {
       {() => (
         <ScrollView contentContainerStyle={styles.body}>
           <Text style={[styles.text, styles.explanation]}>
-            {t('Please review and correct the following issues if needed before saving')}
+            {mayBeIgnored
+              ? t('Please review and correct the following issues if needed before saving')
+              : t('Please correct the following issues before saving')}
           </Text>
           {shown?.map((issue, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: they never change places
             <Issue key={index} {...issue} />
           ))}
           <View style={styles.divider} />
-          <UniversalButton
-            variant="confirm"
-            title={t('Ignore & Save')}
-            onPress={() => void sendFresh(TimesheetV2Action.acceptDialog('validation'))}
-          />
+          {mayBeIgnored && (
+            <UniversalButton
+              variant="confirm"
+              title={t('Ignore & Save')}
+              onPress={() => void sendFresh(TimesheetV2Action.acceptDialog('validation'))}
+            />
+          )}
           <UniversalButton variant="secondary" title={t('Cancel')} onPress={close} style={styles.plain} />
         </ScrollView>
       )}

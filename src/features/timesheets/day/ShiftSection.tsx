@@ -1,7 +1,10 @@
+import { shallowEqual } from 'react-redux';
+import { truthy } from '#/core/utils/typing';
 import { useFontColorFlashAnimation } from '#/ui/redesign/useFontColorFlashAnimation';
 import { colorsV2 } from '#/ui/theme/colors';
 import { ScreenRow } from '#/ui/timesheet/Row';
-import type { EntryId, PartialDurationOrSpan } from '../machine';
+import { weekdayFormat } from '../frame/formatters';
+import { type EntryId, type PartialDurationOrSpan, selectNight, useFocusedTimesheetV2Selector } from '../machine';
 import { DayModalState, useSetDayScreenModal } from './dayModal';
 import { formatDuration, formatTime } from './times';
 
@@ -37,11 +40,18 @@ const DurationShift = ({ entryId, minutes, isEditable }: RowProps) => {
 
 const SpanShift = ({ entryId, target, minutes, isEditable }: RowProps & { target: 'start' | 'end' }) => {
   const setModal = useSetDayScreenModal();
+  const night = useFocusedTimesheetV2Selector((state) => selectNight(state, entryId), shallowEqual);
+  const otherDay = target === 'start' ? night.startsOn : night.endsOn;
+  const facts = [
+    otherDay && weekdayFormat(otherDay),
+    target === 'end' && night.minutes !== undefined && formatDuration(night.minutes, isEditable),
+  ];
   const { animatedFontColor, triggerFlash } = useFontColorFlashAnimation(flash);
   return (
     <ScreenRow
       label={target === 'start' ? 'Start' : 'End'}
       value={formatTime(minutes, isEditable)}
+      subtext={{ contents: facts.filter(truthy).join(', '), alignment: 'right' }}
       valueStyleOverrides={animatedFontColor}
       action={isEditable ? () => setModal(DayModalState.span({ entryId, target, onChange: triggerFlash })) : undefined}
     />

@@ -14,7 +14,13 @@ import { weekdayFormat } from '../frame/formatters';
 import { TimesheetPage } from '../frame/TimesheetPage';
 import { useTimesheetV2Navigation } from '../frame/useTimesheetV2Navigation';
 import { useSendFresh } from '../loading/useSendFresh';
-import { type EntryId, selectDay, TimesheetV2Action, useFocusedTimesheetV2Selector } from '../machine';
+import {
+  type EntryId,
+  selectDay,
+  selectHasUnsavedDay,
+  TimesheetV2Action,
+  useFocusedTimesheetV2Selector,
+} from '../machine';
 import { DayScreenModals } from './DayScreenModals';
 import { DayModalContext, DayModalState } from './dayModal';
 import { SingleEntry } from './SingleEntry';
@@ -37,11 +43,16 @@ export const TimesheetsDayScreen = () => {
   const { sendFresh, isSending } = useSendFresh();
   const [modal, setModal] = useState<DayModalState>(DayModalState.none());
   const day = useFocusedTimesheetV2Selector(selectDay);
-  const hasChanges = day.formState === 'hasChanges';
+  const hasChanges = useFocusedTimesheetV2Selector(selectHasUnsavedDay);
   const addEntry = () => {
     // "Save" takes the place of the button in the header.
     holdPresses();
     dispatch(TimesheetV2Action.addEntry());
+  };
+  const quickFill = () => {
+    // The button goes, and the entries move up.
+    holdPresses();
+    dispatch(TimesheetV2Action.quickFill());
   };
 
   const save = { label: t('Save'), action: () => void sendFresh(TimesheetV2Action.saveDay()), disabled: isSending };
@@ -65,7 +76,7 @@ export const TimesheetsDayScreen = () => {
           />
         )}
         <Separator />
-        {day.showQuickFill && <QuickFill onPress={() => void dispatch(TimesheetV2Action.quickFill())} />}
+        {day.showQuickFill && <QuickFill onPress={quickFill} />}
         {day.entryIds.map((entryId) => (
           <SingleEntry key={keyOf(entryId)} entryId={entryId} />
         ))}

@@ -1,13 +1,16 @@
 import type { ReactNode } from 'react';
-import { Alert, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { isIos } from '#/core/platform';
+import { usePagePlace } from '#/core/routes/usePagePlace';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { closeScreens } from '#/core/session/unsavedWork';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { PageTitle } from '#/ui/ios/PageTitle';
 import { HeaderTextButton } from '#/ui/page/HeaderTextButton';
 import { PageFrame } from '#/ui/page/PageFrame';
+import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
 import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
@@ -50,10 +53,12 @@ export const TimesheetPage = ({
   children,
 }: Props) => {
   const goBack = useBackStep();
+  const { key } = usePagePlace();
+  useAskToLeave(hasUnsavedChanges);
   const onBack = () => {
     if (write?.isSubmitting || write?.isPreparing) return;
-    if (hasUnsavedChanges) askToLeave(goBack);
-    else goBack();
+    // The sheet's state may close the page, which tells nobody.
+    closeScreens([{ key }], goBack);
   };
   useOnBackAndroid({ cb: onBack });
   const page = (
@@ -97,17 +102,6 @@ function useBackStep() {
     else if (type === 'summary' || type === 'loading') leave();
     else store.dispatch(TimesheetV2Action.goBack());
   };
-}
-
-const unsavedText =
-  'You have unsaved changes. Are you sure you want to leave this screen? Unsaved changes will be lost.';
-
-function askToLeave(leave: () => void) {
-  const [title, message] = isIos ? [unsavedText, ''] : ['', unsavedText];
-  Alert.alert(title, message, [
-    { text: 'Cancel', style: 'cancel' },
-    { text: 'Leave', onPress: leave },
-  ]);
 }
 
 const ForwardButton = ({ label, action, disabled = false }: ForwardAction) =>

@@ -34,6 +34,7 @@ const Timesheets = renderOnlyWhenFocused(({ place, choice, setChoice }: Props) =
             label={t('Org')}
             options={list.orgUsers}
             value={list.selectedOrgUser?.id}
+            valueLabel={list.selectedOrgUser ? undefined : `${t('select')}...`}
             onChange={list.selectOrgUser}
           />
         )}

@@ -11,7 +11,7 @@ import { toISODateString } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
 import { rememberEach } from '#/core/utils/remember';
 import { truthy } from '#/core/utils/typing';
-import { hasAnswer, type Query } from '#/ui/page/QueryContent';
+import { hasAnswer } from '#/ui/page/QueryContent';
 import { type TimeSheetListViewReturn, useGetPagedTimeSheetListQuery } from '../operations.generated';
 
 /** The memberships in which somebody has timesheets, in the role that they work in. */
@@ -70,7 +70,7 @@ export function useTimesheetV2List(choice: ListChoice, setChoice: (choice: ListC
   }, [results]);
 
   const years = schoolYears.allSchoolYears.map(nameYear);
-  const needed = [schoolYears, current].map(toQuery);
+  const needed = [schoolYears.query, current.query];
   return {
     selectedOrgUser: orgUser,
     showOrgUserSelection: memberships.length > 1,
@@ -85,15 +85,3 @@ export function useTimesheetV2List(choice: ListChoice, setChoice: (choice: ListC
     queries: orgUser && (selectedYear ? [...needed, query] : hasAnswer(needed) ? undefined : needed),
   };
 }
-
-interface Loading {
-  loading: boolean;
-  isError: boolean;
-  refetch: () => Promise<unknown>;
-}
-
-const toQuery = ({ loading, isError, refetch }: Loading): Query => ({
-  type: isError ? 'error' : loading ? 'loading' : 'done',
-  data: isError || loading ? undefined : true,
-  refetch,
-});

@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { AppState } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { skipToken } from '#/core/api/queryLayer';
 import { UserInterfaceType } from '#/core/constants/interface';
@@ -101,10 +100,7 @@ export function useTimesheetV2Effects({ payPeriodId, employeeId, orgId, fromDate
     if (viewQuery.isDone && !isWriting) void viewQuery.refetch().catch(() => {});
   });
   useEffect(() => {
-    if (!isFocused) return;
-    askAgain();
-    const subscription = AppState.addEventListener('change', (state) => state === 'active' && askAgain());
-    return () => subscription.remove();
+    if (isFocused) askAgain();
   }, [isFocused]);
 
   const { data: organisation } = useGetTimeSubmitLegalDisclaimerQuery({

@@ -31,7 +31,13 @@ const withView = (view?: Given<TimesheetView>, sheet?: Opening): OfSheet & { vie
 });
 
 /** A write without success. When only its answer got lost, the machine asks the server what is so. */
-export type WriteFault = WriteFailure | { type: 'lost' };
+export type WriteFault =
+  | WriteFailure
+  | {
+      type: 'lost';
+      /** Those that an auto-fill was to fill. */
+      days?: readonly string[];
+    };
 const withFailure = (failure?: WriteFault, sheet?: Opening): OfSheet & { failure?: WriteFault } => ({
   ...(failure && { failure }),
   ...ofSheet(sheet),

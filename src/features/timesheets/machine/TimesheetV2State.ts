@@ -126,14 +126,15 @@ export type LoadedState = SummaryState | FocusedState;
 /** What the rules about one day need to know. */
 export type EditedDay = Pick<FocusedState, 'view' | 'timesheetUser' | 'dayForm' | 'commentQueue'>;
 
-/** What can be wrong with an entry's time. It never forbids a save. */
+/** What can be wrong with an entry's time. */
 export type ValidationReason =
   | 'incompleteShift'
   | 'negativeShift'
   | 'shiftLongerThanTwelve'
   | 'incompleteBreak'
   | 'breakFillsShift'
-  | 'breakIsOutsideOfShift';
+  | 'breakIsOutsideOfShift'
+  | 'breaksOverlap';
 
 /** By this people know which entry is meant. */
 export type TimeLabel = VariantOf<typeof TimeLabel>;
@@ -143,4 +144,6 @@ export interface ValidationIssue {
   reason: ValidationReason;
   positionName?: string;
   timeLabel?: TimeLabel;
+  /** It must be mended first. Of everything else people may know better. */
+  forbidsSave?: boolean;
 }

@@ -6,7 +6,6 @@ export {
   Connection,
   type DayForm,
   EntryId,
-  hasChanges,
   LocalId,
   newLocalId,
   PartialDurationOrSpan,
@@ -14,6 +13,7 @@ export {
 export { type EntryTimeSetting, getEffectivePositions } from './form/timeSetting';
 export { timeFromPartialDurationOrSpan } from './form/times';
 export { type CurrentPayPeriod, getCurrentPayPeriod, isLockedStatus } from './payPeriod';
+export { getHours } from './saving/timeEntryInputs';
 export * from './selectors';
 export { TimesheetV2Action } from './TimesheetV2Action';
 export {

@@ -14,12 +14,14 @@ import {
   selectDay,
   selectEmployeeAutoFill,
   selectEntry,
+  selectNight,
   selectSummary,
   selectTimesheetV2Overview,
   TimesheetV2Action,
   type TimesheetV2State,
   timesheetV2Reducer,
 } from '.';
+import { getTimeEntryInputs } from './saving/timeEntryInputs';
 import { Loaded } from './TimesheetV2State';
 import { timesheetV2States } from './timesheetV2Reducer';
 import { unzipView, zipUpView } from './unzipView';
@@ -310,19 +312,54 @@ describe('an edit of the day', () => {
     ]).toEqual([2, 1, 2]);
   });
 
-  test('a new entry keeps the scheduled shifts listed and starts with the first position', () => {
-    const { state, rootOf } = openDay('2026-03-05');
-    const added = reduce(state, A.addEntry());
+  test('a new entry keeps the scheduled shifts listed and starts with the first position that is current', () => {
+    const positions = [position('10', { endDate: '2026-03-04' }), position('12'), position('11')];
+    const { state, rootOf } = openDay('2026-03-05', { user: { employee: { effectivePositions: positions } } });
+    const added = reduce(state, A.addEntry()) as StateOf<'dayForm'>;
     expect(selectDay(rootOf(added)).entryIds).toMatchObject([{ shiftId: '61' }, { shiftId: '62' }, { type: 'new' }]);
-    expect(Object.values((added as StateOf<'dayForm'>).dayForm.added)).toMatchObject([
-      { positionInformation: { positionId: '11' } },
-    ]);
-    const filled = reduce(added, A.quickFill()) as StateOf<'dayForm'>;
-    expect(filled.dayForm).toMatchObject({
-      projected: { 61: { time: span({ start: 480, end: 720 }) }, 62: {} },
-      added: {},
+    expect(Object.values(added.dayForm.added)).toMatchObject([{ positionInformation: { positionId: '11' } }]);
+  });
+
+  test('quick fill adds what is missing, and keeps what is there', () => {
+    const afternoon = { startTimeLocal: '2026-03-04T13:00:00', endTimeLocal: '2026-03-04T15:00:00' };
+    const shifts = [shift('61'), shift('62', afternoon), shift('63', { vacancyDetailId: '72' })];
+    const timeEntries = [entry('41', '2026-03-04', {}, { shifts: shifts.slice(0, 1) })];
+    const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-04', timeEntries, shifts)] }];
+    const substitute = { substituteSetting: { timeSetting: { autoFillTimesheet: 'BY_DAY' } } };
+    const { state, rootOf } = openDay('2026-03-04', { view: { weeks }, user: { substitute } });
+    const own = reduce(
+      state,
+      A.setEndTime({ entryId: saved, endTime: 900 }),
+      A.setStartTime({ entryId: EntryId.projected({ shiftId: '63' }), startTime: 500 }),
+      A.addEntry(),
+    ) as StateOf<'dayForm'>;
+    expect(selectDay(rootOf(own)).showQuickFill).toBe(true);
+    const filled = reduce(own, A.quickFill()) as StateOf<'dayForm'>;
+    expect(filled.dayForm).toEqual({
+      ...own.dayForm,
+      projected: {
+        62: expect.objectContaining({ time: span({ start: 780, end: 900 }) }),
+        63: expect.objectContaining({ time: span({ start: 500, end: 720 }) }),
+      },
     });
-    expect(Object.keys(filled.dayForm.added)).toEqual([]);
+    expect(selectDay(rootOf(filled)).showQuickFill).toBe(false);
+
+    const uuid = Object.keys(own.dayForm.added)[0] ?? '';
+    const entered = reduce(
+      own,
+      A.selectPosition({ entryId: EntryId.new({ uuid }), positionId: '12,51' }),
+      A.setStartTime({ entryId: EntryId.new({ uuid }), startTime: 800 }),
+      A.setEndTime({ entryId: EntryId.new({ uuid }), endTime: 920 }),
+      A.quickFill(),
+    ) as StateOf<'dayForm'>;
+    expect(Object.keys(entered.dayForm.projected)).toEqual(['63']);
+  });
+
+  test('a scheduled shift can be removed once something was entered for it', () => {
+    const { state, rootOf } = openDay('2026-03-05');
+    const mayRemove = (day: TimesheetV2State) => selectEntry(rootOf(day), planned)?.editingPermissions.delete;
+    const entered = reduce(state, A.setStartTime({ entryId: planned, startTime: 500 }));
+    expect([mayRemove(state), mayRemove(entered)]).toEqual([false, true]);
   });
 
   test('on the last day of the period, the scheduled shifts are still there', () => {
@@ -362,6 +399,108 @@ test('a save lists every entry of the period, those of the day that changed afte
   expect(timeSheet.timeEntries.at(-1)).not.toHaveProperty('id');
 });
 
+const { setStartTime, setEndTime } = TimesheetV2Action;
+test.each([
+  [
+    'the end of a night that began before',
+    '03T22:00',
+    '04T06:00',
+    [setEndTime({ entryId: saved, endTime: 370 })],
+    '03T22:00',
+    '04T06:10',
+  ],
+  ['its start', '03T22:00', '04T06:00', [setStartTime({ entryId: saved, startTime: 30 })], '04T00:30', '04T06:00'],
+  [
+    'both',
+    '03T22:00',
+    '04T06:00',
+    [setStartTime({ entryId: saved, startTime: 1350 }), setEndTime({ entryId: saved, endTime: 390 })],
+    '03T22:30',
+    '04T06:30',
+  ],
+  [
+    'the start of a night to come',
+    '04T22:00',
+    '05T06:00',
+    [setStartTime({ entryId: saved, startTime: 30 })],
+    '05T00:30',
+    '05T06:00',
+  ],
+  [
+    'a forgotten clock-in',
+    null,
+    '05T06:00',
+    [setStartTime({ entryId: saved, startTime: 1320 })],
+    '04T22:00',
+    '05T06:00',
+  ],
+  ['a forgotten clock-out', '04T20:00', null, [setEndTime({ entryId: saved, endTime: 60 })], '04T20:00', '05T01:00'],
+  [
+    'a day that becomes a night',
+    '04T06:00',
+    '04T14:00',
+    [setStartTime({ entryId: saved, startTime: 1320 }), setEndTime({ entryId: saved, endTime: 360 })],
+    '04T22:00',
+    '05T06:00',
+  ],
+])('corrected hours stay in their night: %s', (_, effectiveStart, effectiveEnd, edits, start, end) => {
+  const on = (time: string | null) => time && `2026-03-${time}:00`;
+  const one = entry('41', '2026-03-04', {
+    effectiveStart: on(effectiveStart),
+    effectiveEnd: on(effectiveEnd),
+    breaks: [],
+  });
+  const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-04', [one])] }];
+  const { state, rootOf } = openDay('2026-03-04', { view: { weeks } });
+  const edited = reduce(state, ...edits) as StateOf<'dayForm'>;
+  expect(getTimeEntryInputs(edited)).toMatchObject([{ start: `${on(start)}.000`, end: `${on(end)}.000` }]);
+  const dayOf = (time: string) => (time.startsWith('04') ? undefined : on(time)?.slice(0, 10));
+  expect(selectNight(rootOf(edited), saved)).toMatchObject({ startsOn: dayOf(start), endsOn: dayOf(end) });
+});
+
+test('a break outside of its entry isn’t saved, unless it stands there already', () => {
+  const { state } = openDay('2026-03-04');
+  const breakId = LocalId.existing({ id: '91' });
+  const exchanged = reduce(
+    state,
+    TimesheetV2Action.setBreakStartTime({ entryId: saved, breakId, startTime: 0 }),
+    TimesheetV2Action.saveDay(),
+    TimesheetV2Action.acceptDialog('validation'),
+    TimesheetV2Action.acceptDialog('save'),
+  );
+  expect(exchanged).toMatchObject({ validations: [{ reason: 'breakIsOutsideOfShift', forbidsSave: true }] });
+  expect(exchanged).not.toHaveProperty('saving');
+
+  const weeks = [
+    {
+      weekStart: '2026-03-01',
+      days: [day('2026-03-04', [entry('41', '2026-03-04', { effectiveEnd: '2026-03-04T12:10:00' })])],
+    },
+  ];
+  const others = reduce(openDay('2026-03-04', { view: { weeks } }).state, TimesheetV2Action.addEntry());
+  expect(reduce(others, TimesheetV2Action.acceptDialog('validation'))).toMatchObject({ saving: true });
+});
+
+test('all breaks that are deducted are shown, also where the contract allows one', () => {
+  const pause = (id: string, time: string | null) => ({
+    id,
+    effectiveStart: time && `2026-03-04T${time}:00:00`,
+    effectiveEnd: time && `2026-03-04T${time}:15:00`,
+    effectiveDuration: 15,
+  });
+  const one = entry('41', '2026-03-04', { breaks: [pause('91', '10'), pause('92', '12'), pause('93', null)] });
+  const contract = { employeePayCycleId: '1', allowMultipleBreaks: false };
+  const { state, rootOf } = openDay('2026-03-04', {
+    view: { weeks: [{ weekStart: '2026-03-01', days: [day('2026-03-04', [one])] }] },
+    user: { employee: { effectivePositions: [position('12', { contract })] } },
+  });
+  expect(selectEntry(rootOf(state), saved)?.breaks.map(({ time }) => time)).toEqual([
+    span({ start: 600, end: 615 }),
+    span({ start: 720, end: 735 }),
+    PartialDurationOrSpan.duration({ minutes: 15 }),
+  ]);
+});
+
 test.each([
   ['a time', TimesheetV2Action.setEndTime({ entryId: saved, endTime: 900 })],
   [
@@ -380,6 +519,30 @@ test.each([
   };
   const asBefore = { timeSheet: { timeSheetViewForEmployee: sheetView({ weeks }) } };
   expect(reduce(sent, answer(asBefore))).toEqual({ ...edited, saving: false, failure: { type: 'failed' } });
+});
+
+test.each([
+  ['is taken for one’s own when it holds all that was sent', '09:00', '11:00', { dayForm: { added: {} } }],
+  ['is nothing of one’s own otherwise', '08:00', '11:00', { failure: { type: 'failed' } }],
+])('an entry that came while the answer of a save got lost %s', (_, start, end, expected) => {
+  const added = reduce(openDay('2026-03-04').state, TimesheetV2Action.addEntry()) as StateOf<'dayForm'>;
+  const entryId = EntryId.new({ uuid: Object.keys(added.dayForm.added)[0] ?? '' });
+  const sent = reduce(
+    added,
+    setStartTime({ entryId, startTime: 540 }),
+    setEndTime({ entryId, endTime: 660 }),
+    TimesheetV2Action.acceptDialog('save'),
+  );
+  const ask = commandOf(timesheetV2Reducer(sent, TimesheetV2Action.saveDayFailed({ type: 'lost' })));
+  const { successActionCreator: answer } = ask as unknown as {
+    successActionCreator: (data: object) => TimesheetV2Action;
+  };
+  const [effectiveStart, effectiveEnd] = [`2026-03-04T${start}:00`, `2026-03-04T${end}:00`];
+  const times = { positionId: '11', jobId: '32', effectiveStart, effectiveEnd, breaks: [] };
+  const news = entry('46', '2026-03-04', times);
+  const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-04', [entry('41', '2026-03-04'), news])] }];
+  const now = { timeSheet: { timeSheetViewForEmployee: sheetView({ weeks }) } };
+  expect(reduce(sent, answer(now))).toMatchObject(expected);
 });
 
 test('an answer for a sheet that was left changes nothing in the one opened since', () => {
@@ -491,6 +654,18 @@ describe('the rights', () => {
       'none where one contract forbids it',
       user(position('12'), position('11', contract('BY_DAY'))),
       'BY_DAY',
+      undefined,
+    ],
+    [
+      'none where one lets it be done by day, and another by sheet',
+      user(position('12', contract('BY_TIMESHEET')), position('11', contract('BY_DAY'))),
+      'BY_DAY',
+      undefined,
+    ],
+    [
+      'none where one lets nothing be filled in',
+      user(position('12', contract('BY_DAY')), position('11', contract('NONE'))),
+      'NONE',
       undefined,
     ],
     [

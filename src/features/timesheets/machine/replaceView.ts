@@ -1,6 +1,8 @@
+import { CHANGED } from '#/ui/approval/checkSeen';
 import { followView } from './form/followView';
+import { dropLost, isEnteredTwice } from './form/overtaken';
 import { settleSave } from './saving/settleSave';
-import type { FocusedState, LoadedState, TimesheetView } from './TimesheetV2State';
+import type { DayFormState, FocusedState, LoadedState, TimesheetView } from './TimesheetV2State';
 import { unzipView } from './unzipView';
 
 /** A newer view takes the place of the held one; the edits of an open day stay. */
@@ -12,5 +14,14 @@ export function replaceView<State extends LoadedState>(state: State, view: Times
   const { unconfirmed, ...rest } = focused;
   // Now it shows whether the save arrived of which nobody could tell.
   const dayForm = (unconfirmed && settleSave(focused, unconfirmed, opened)) ?? focused.dayForm;
-  return { ...rest, view: opened, dayForm: followView({ ...focused, dayForm }, opened) } as unknown as State;
+  const next = { ...rest, view: opened, dayForm: followView({ ...focused, dayForm }, opened) };
+  return (next.type === 'dayForm' ? tellOvertaken(next, focused) : next) as unknown as State;
+}
+
+/** Says that somebody else's work has met what is entered here, which is to be looked at again before it is saved. */
+function tellOvertaken(state: DayFormState, { view }: FocusedState): DayFormState {
+  const dayForm = dropLost(state);
+  if (dayForm === state.dayForm && !isEnteredTwice(state, view)) return state;
+  const { validations: _, ...rest } = state;
+  return { ...rest, dayForm, failure: { type: 'failed', reason: CHANGED } };
 }

@@ -14,7 +14,8 @@ import { emptyDayForm } from './form/DayForm';
 import { editDayForm } from './form/editDayForm';
 import { loadingReducer } from './loadingReducer';
 import { replaceView } from './replaceView';
-import { settleSave } from './saving/settleSave';
+import { findCreated, settleSave } from './saving/settleSave';
+import { getScheduledTimeEntries } from './saving/timeEntryInputs';
 import { validate } from './saving/validate';
 import { askView, disclaim, executeAutoFill, executeSave, executeSubmit, isAutoSubmitDisabled } from './saving/writes';
 import { TimesheetV2Action as Actions, type TimesheetV2Action } from './TimesheetV2Action';
@@ -30,7 +31,7 @@ import {
   type TimesheetView,
   type WriteFailure,
 } from './TimesheetV2State';
-import { unzipView, zipUpView } from './unzipView';
+import { entriesOf, unzipView, zipUpView } from './unzipView';
 
 declare module '#/core/store/rootState' {
   interface RootState {
@@ -115,14 +116,14 @@ const summary = {
     returnToSummary(state, view),
   autoFillTimesheetFailed(state: SummaryState, { failure }: Of<'autoFillTimesheetFailed'>): Result {
     if (failure?.type !== 'lost') return { ...state, autoFillSaving: false, ...(failure && { failure }) };
-    const before = countEntries(state.view);
-    const isFilled = (view: TimesheetView) => countEntries(view) > before;
+    const sent = getScheduledTimeEntries(state.view, failure.days ?? []);
+    const isFilled = (view: TimesheetView) => {
+      const created = findCreated(sent, entriesOf(state.view), entriesOf(view), view);
+      return created.length > 0 && created.every(Boolean);
+    };
     return findOut(state, isFilled, Actions.autoFillTimesheetComplete, Actions.autoFillTimesheetFailed);
   },
 };
-
-const countEntries = ({ weeks }: TimesheetView) =>
-  weeks.flatMap(({ days }) => days).reduce((sum, { timeEntries }) => sum + timeEntries.length, 0);
 
 /** The answer of a write got lost: the server says whether it was carried out. */
 const findOut = <State extends SummaryState | DayFormState>(
@@ -166,15 +167,10 @@ const dayForm = {
     return validations.length > 0 ? { ...state, validations } : agreeAndSave(state);
   },
   acceptDialog(state: DayFormState, { forAction }: Of<'acceptDialog'>): Result {
-    if (state.saving) return state;
-    switch (forAction) {
-      case 'validation':
-        return agreeAndSave(withoutValidations(state));
-      case 'save':
-        return executeSave(state);
-      default:
-        return state;
-    }
+    if (state.saving || forAction === 'submit') return state;
+    const validations = validate(state).filter(({ forbidsSave }) => forbidsSave);
+    if (validations.length > 0) return { ...state, validations };
+    return forAction === 'validation' ? agreeAndSave(withoutValidations(state)) : executeSave(state);
   },
   closeValidationDialog: withoutValidations,
   saveDayComplete(state: DayFormState, { view }: Of<'saveDayComplete'>): Result {

@@ -31,3 +31,7 @@ export const zipUpView = ({ restOfView, otherWeeks, restOfWeek, otherDays, day }
     ...otherWeeks.after,
   ],
 });
+
+/** Those of the whole pay period. */
+export const entriesOf = ({ weeks }: TimesheetView) =>
+  weeks.flatMap(({ days }) => days).flatMap(({ timeEntries }) => timeEntries);

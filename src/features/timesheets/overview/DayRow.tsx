@@ -8,13 +8,17 @@ import { flagToVariant, TagVariant } from '#/ui/timesheet/Tag';
 import { weekdayFormat } from '../frame/formatters';
 import type { OverviewDay } from '../machine';
 
-type Props = { day: OverviewDay; openDay: (date: Date) => void };
+type Props = {
+  day: OverviewDay;
+  takesEntries: boolean;
+  openDay: (date: Date) => void;
+};
 
-export const DayRow = ({ day, openDay }: Props) => {
+export const DayRow = ({ day, takesEntries, openDay }: Props) => {
   const isSubstitute = useAppSelector(({ user }) => user.interfaceType === UserInterfaceType.SUBSTITUTE_TYPE);
   // Substitutes fill in what they were assigned to, and nothing else.
   const hasTime = day.hasExpectedShifts || (!isSubstitute && day.hasTimeEntries);
-  const canAdd = !hasTime && !isSubstitute;
+  const canAdd = !hasTime && !isSubstitute && takesEntries;
   const hasWarnings = day.exceptions.length > 0;
   return (
     <ScreenRow

@@ -1,7 +1,7 @@
 import { endOfDay, max, min } from 'date-fns';
 import { Fragment, useDeferredValue } from 'react';
 import { UserInterfaceType } from '#/core/constants/interface';
-import { type RootState, useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { type RootState, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { numberFormat } from '#/core/time/durations';
 import { truthy } from '#/core/utils/typing';
@@ -12,16 +12,21 @@ import { formatCommentCount, formatDateRange, formatTimesheetDates } from '../fr
 import { TimesheetPage } from '../frame/TimesheetPage';
 import { useTimesheetV2Navigation } from '../frame/useTimesheetV2Navigation';
 import { useSendFresh } from '../loading/useSendFresh';
-import { selectTimesheetV2Overview, TimesheetV2Action, useUnfocusedTimesheetV2Selector } from '../machine';
+import {
+  selectCanAddEntries,
+  selectTimesheetV2Overview,
+  TimesheetV2Action,
+  useUnfocusedTimesheetV2Selector,
+} from '../machine';
 import { AutoFill } from './AutoFill';
 import { DayRow } from './DayRow';
 
 /** The pay period at a glance, and the way to all that stands in it. */
 export const TimesheetsViewScreen = () => {
-  const dispatch = useAppDispatch();
   const navigation = useTimesheetV2Navigation();
-  const { sendFresh, isSending } = useSendFresh();
+  const { sendFresh, sendSeen, isSending } = useSendFresh();
   const sheet = useUnfocusedTimesheetV2Selector(selectTimesheetV2Overview);
+  const canAddEntries = useUnfocusedTimesheetV2Selector(selectCanAddEntries);
   const interfaceType = useAppSelector(({ user }) => user.interfaceType);
   const { period, autoFillableDays = [] } = sheet;
   // What is in sight stands first.
@@ -32,7 +37,7 @@ export const TimesheetsViewScreen = () => {
       write={{ isSubmitting: sheet.isSubmitting, isPreparing: isSending }}
       forwardAction={
         sheet.canSubmitTimesheet
-          ? { label: t('Submit'), action: () => void dispatch(TimesheetV2Action.submitTimesheet()) }
+          ? { label: t('Submit'), action: () => void sendSeen(TimesheetV2Action.submitTimesheet()) }
           : undefined
       }
     >
@@ -79,7 +84,12 @@ export const TimesheetsViewScreen = () => {
             value={numberFormat(week.totalPaidTime)}
           />
           {week.days.map((day) => (
-            <DayRow key={day.date.getTime()} day={day} openDay={navigation.navigateToDay} />
+            <DayRow
+              key={day.date.getTime()}
+              day={day}
+              takesEntries={canAddEntries(day.date)}
+              openDay={navigation.navigateToDay}
+            />
           ))}
           <Separator />
         </Fragment>

@@ -1,11 +1,15 @@
+import { errorText } from '#/core/api/errors';
 import { findOut } from '#/core/api/findOut';
 import { updateTimeentriesAction } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { checkSeen } from '#/ui/approval/checkSeen';
+import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useCreateTimeEntryMutation } from '../../operations.generated';
+import type { TimeEntry } from '../../timeEntry';
 import { useSingleRun } from '../../useSingleRun';
-import { type EditedEntry, keepUnsent, nameEntry } from '../timeEntries';
+import { type EditedEntry, findTimeFault, isAtSameTime, keepUnsent, nameEntry } from '../timeEntries';
 import { useDayParams } from '../useDayParams';
 import { isSameInput, toCreateInput, toUpdateInput } from './inputs';
 import { afterWrite, useSaveEntry } from './useSaveEntry';
@@ -21,7 +25,21 @@ export function useCreateTimeentry() {
   const [createTimeEntry] = useCreateTimeEntryMutation({ refetchQueries: afterWrite, awaitRefetchQueries: true });
 
   const create = async (entry: EditedEntry) => {
-    const before = await readEntries('cache-first').catch(() => []);
+    const shown = store.getState().timesheet.timeEntries?.map(({ id }) => id);
+    let before: TimeEntry[] = [];
+    /** Hours that somebody else has entered for the same time: both would be paid. */
+    const readUnseen = async () => {
+      before = await readEntries('network-only');
+      return before.filter(
+        (saved) => saved.startDate === place.date && !shown?.includes(saved.id) && isAtSameTime(saved, entry),
+      );
+    };
+    try {
+      await checkSeen({ seen: [], read: readUnseen });
+    } catch (error) {
+      notify({ alertType: 'error', title: t('Your entry was not saved'), description: errorText(error) });
+      return undefined;
+    }
     const name = (id: string) => {
       const { timeEntries } = store.getState().timesheet;
       if (timeEntries) store.dispatch(updateTimeentriesAction(nameEntry(timeEntries, entry, id)));
@@ -61,6 +79,11 @@ export function useCreateTimeentry() {
   };
 
   const createWithBreak = async (entry: EditedEntry) => {
+    const fault = findTimeFault(entry);
+    if (fault) {
+      notify({ alertType: 'error', title: fault });
+      return false;
+    }
     const id = await create(entry);
     if (!id) return false;
     const { timeEntries } = store.getState().timesheet;

@@ -7,10 +7,15 @@ import {
   type QuickCreateTimeEntryMutationVariables,
   useQuickCreateTimeEntryMutation,
 } from '../../operations.generated';
+import type { TimeEntry } from '../../timeEntry';
 import { useSingleRun } from '../../useSingleRun';
 import { afterWrite } from './useSaveEntry';
 import { useSheetReader } from './useSheetReader';
 import { trackWrite } from './writesUnderWay';
+
+/** Somebody may have clocked in meanwhile, or entered other hours. */
+const isAsScheduled = ({ effectiveStart, effectiveEnd, scheduledStart, scheduledEnd }: TimeEntry) =>
+  effectiveStart === scheduledStart && effectiveEnd === scheduledEnd;
 
 /** Has the server fill the day with what the schedule says. Tells whether it did. */
 export function useQuickCreateTimeentry() {
@@ -19,12 +24,12 @@ export function useQuickCreateTimeentry() {
 
   const fill = async (variables: QuickCreateTimeEntryMutationVariables) => {
     const { startDate } = variables.quickCreate;
-    const hasHours = async () =>
-      (await readEntries('network-only')).some((entry) => entry.startDate === startDate && entry.effectiveStart);
+    const readDay = async () =>
+      (await readEntries('network-only')).filter((entry) => entry.startDate === startDate && entry.effectiveStart);
     const failed = t('The day was not filled in');
     try {
       // Somebody who has clocked in since the page was opened would be paid twice.
-      if (await hasHours()) {
+      if ((await readDay()).length > 0) {
         notify({ alertType: 'info', title: t('This day has hours already') });
         return false;
       }
@@ -40,7 +45,7 @@ export function useQuickCreateTimeentry() {
       },
     });
     if (data) return true;
-    const outcome = await findOut(failure, async () => (await hasHours()) || undefined);
+    const outcome = await findOut(failure, async () => (await readDay()).some(isAsScheduled) || undefined);
     if (outcome.type === 'done') return true;
     notifyFailure(outcome, { failed, unknown: t('The day may have been filled in'), page: t('Timesheets') });
     return false;

@@ -6,7 +6,7 @@ import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useUpdateTimeEntryMutation } from '../../operations.generated';
-import { type EditedEntry, restoreEdits, settleEntry, withEdits } from '../timeEntries';
+import { type EditedEntry, findTimeFault, restoreEdits, settleEntry, withEdits } from '../timeEntries';
 import { isSameInput, toUpdateInput } from './inputs';
 import { useEntryWrites } from './useEntryWrites';
 import { useSheetReader } from './useSheetReader';
@@ -57,7 +57,13 @@ export function useSaveEntry() {
   const send = async (entry: SavedEntry): Promise<Outcome<true>> => {
     const saved = await readSaved(entry.id).catch(() => undefined);
     // What somebody else has changed since stays as it is.
-    const timeEntry = toUpdateInput({ ...withEdits(saved ?? entry, entry), id: entry.id });
+    const changed = { ...withEdits(saved ?? entry, entry), id: entry.id };
+    const reason = findTimeFault(changed);
+    if (reason) {
+      keep(entry, undefined);
+      return { type: 'failed', reason };
+    }
+    const timeEntry = toUpdateInput(changed);
     const settle = () => {
       usedVersions.set(entry.id, timeEntry.rowVersion);
       unsent.delete(entry.id);

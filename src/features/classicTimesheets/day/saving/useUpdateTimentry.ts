@@ -1,14 +1,12 @@
-import { formatISO } from 'date-fns';
-import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
 import { useAppStore } from '#/core/store/rootState';
-import { readDate } from '#/core/time/dates';
-import { type Changes, type EditableField, type EditedEntry, editEntry } from '../timeEntries';
+import type { EditableField, EditedEntry } from '../timeEntries';
 import { type SavedEntry, useSaveEntry } from './useSaveEntry';
 
-/** What has changed of the entry at a place, with what was chosen for it. */
-export interface Change extends Pick<Changes, 'position' | 'location' | 'job'> {
+/** A field of an entry that somebody has done with. */
+export interface Change {
   type: EditableField;
-  index: number;
+  /** None for the new entry. */
+  id?: string;
 }
 
 const isSaved = (entry?: EditedEntry): entry is SavedEntry => Boolean(entry?.id);
@@ -17,18 +15,10 @@ const isSaved = (entry?: EditedEntry): entry is SavedEntry => Boolean(entry?.id)
 export function useUpdateTimentry() {
   const store = useAppStore();
   const { save, loading } = useSaveEntry();
-  const syncTimeentry = ({ type, index, ...chosen }: Change, time?: Date | string) => {
-    const entry = store.getState().timesheet.timeEntries?.[index];
-    if (!isSaved(entry)) return;
-    // A field that was entered and left again as it was.
-    const isTyped = type === TIMEENTRY_PARAMS.notes || type === TIMEENTRY_PARAMS.breakDuration;
-    if (isTyped && !entry.edited?.includes(type)) return;
-    const isTime = type === TIMEENTRY_PARAMS.startTime || type === TIMEENTRY_PARAMS.endTime;
-    const [changed] = editEntry([entry], 0, {
-      ...chosen,
-      ...(isTime && time && { [type]: formatISO(readDate(time)) }),
-    });
-    if (isSaved(changed)) void save(changed);
+  const syncTimeentry = ({ type, id }: Change) => {
+    const entry = store.getState().timesheet.timeEntries?.find((one) => one.id === id);
+    // What was only looked at stays as it is.
+    if (isSaved(entry) && entry.edited?.includes(type)) void save(entry);
   };
   return { syncTimeentry, loading };
 }

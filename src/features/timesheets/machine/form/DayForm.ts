@@ -10,6 +10,8 @@ export const PartialDurationOrSpan = variant({
   span: (given: { start?: number; end?: number } = {}) => given,
 });
 
+export type Span = Extract<PartialDurationOrSpan, { type: 'span' }>;
+
 /** The complete time of a saved break. */
 export type DurationOrSpan = { type: 'duration'; minutes: number } | { type: 'span'; start: number; end: number };
 

@@ -9,9 +9,9 @@ import {
   PartialDurationOrSpan,
   type ProjectedEntry,
 } from './DayForm';
-import { drop, findSavedBreakTime, modifyEntry, noBreakChanges } from './modifyForm';
+import { drop, findBreakOfEntry, modifyEntry, noBreakChanges } from './modifyForm';
+import { getSavedBreaks } from './savedBreaks';
 import { findSavedEntry, getTimeSetting } from './timeSetting';
-import { parseGraphQLBreak } from './times';
 
 /**
  * A time typed into the empty row makes one break. A press on "another break" beside that row makes two: the row's own,
@@ -35,11 +35,7 @@ export function addBreak(
   const addToSaved = (entry: EntryChanges): Option<EntryChanges> => {
     const breaks = entry.breaks ?? noBreakChanges;
     const saved = entryId.type === 'existing' ? findSavedEntry(state, entryId.id) : undefined;
-    const shown = saved
-      ? parseGraphQLBreak({ ...setting, timeEntry: saved.timeEntry }).filter(
-          ({ id }) => id.type === 'existing' && !breaks.deletedIds.includes(id.id),
-        )
-      : [];
+    const shown = saved ? getSavedBreaks(saved, setting, breaks) : [];
     const added = newIds(shown.length + Object.keys(breaks.added).length).map((uuid) => [
       uuid,
       { id: LocalId.new({ uuid }), time },
@@ -63,7 +59,7 @@ export function removeBreak(state: DayFormState, { entryId, breakId }: { entryId
       return Option.some({ value: { ...entry, breaks: { ...breaks, added: drop(breaks.added, breakId.uuid) } } });
     }
     const { id } = breakId;
-    if (breaks.deletedIds.includes(id) || !findSavedBreakTime(state, entryId, id)) return Option.none();
+    if (breaks.deletedIds.includes(id) || !findBreakOfEntry(state, entryId, id)) return Option.none();
     return Option.some({
       value: {
         ...entry,

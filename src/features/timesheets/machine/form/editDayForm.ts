@@ -1,21 +1,18 @@
-import { minutesSinceMidnight } from '#/core/time/minutesOfSpan';
 import { Option } from '../Option';
-import { type DayFormState, type TimesheetShift, TimesheetV2State } from '../TimesheetV2State';
+import type { DayFormState } from '../TimesheetV2State';
 import { addBreak, removeBreak } from './breaks';
 import {
   type DayForm,
   type EntryId,
-  emptyDayForm,
   type LocalId,
   newLocalId,
   PartialDurationOrSpan,
   type ProjectedEntry,
-  ProjectedPositionInformation,
 } from './DayForm';
 import { showShiftEntries } from './getEntryIds';
 import { drop, modifyBreak, modifyForm, modifyFormTime, projectShift } from './modifyForm';
-import { getDay, getDefaultPositionInformation, selectJob, selectPosition } from './positions';
-import { getEffectivePositions, getWorkSetting, noRules } from './timeSetting';
+import { getDay, getDefaultPositionInformation, getPositionsOfDay, selectJob, selectPosition } from './positions';
+import { quickFill } from './quickFill';
 
 type Part = 'start' | 'end';
 
@@ -35,7 +32,7 @@ const setMinutes =
 
 function addEntry(state: DayFormState): DayFormState {
   const { dayForm, view } = state;
-  const [position] = Object.values(getEffectivePositions(state));
+  const [position] = getPositionsOfDay(state);
   // Beside a new entry, the day lists only those shifts that the form holds.
   const shifts = showShiftEntries(state) ? (view.day.scheduleDate?.shifts ?? []) : [];
   const taken = shifts
@@ -66,50 +63,6 @@ function removeEntry(state: DayFormState, entryId: EntryId): DayFormState {
         : Option.some({ value: { deletedIds: [...deletedIds, id], changed: drop(changed, id) } }),
     projectedFn: Option.none,
     addedFn: ({ added, uuid }) => Option.some({ value: drop(added, uuid) }),
-  });
-}
-
-const readSpan = (start: string | null, end: string | null) =>
-  PartialDurationOrSpan.span({
-    start: start ? minutesSinceMidnight(start) : undefined,
-    end: end ? minutesSinceMidnight(end) : undefined,
-  });
-
-/** The form becomes what was scheduled. */
-function quickFill(state: DayFormState): DayFormState {
-  const { currentPayPeriodId, payPeriodsById, view, timesheetUser, commentQueue, legalDisclaimer, unconfirmed } = state;
-  const fill = (shift: TimesheetShift): [string, ProjectedEntry] => {
-    const { vacancyDetailId, positionId, locationId, jobId } = shift;
-    const setting = getWorkSetting(state, shift) ?? noRules;
-    const breaks = (shift.breaks ?? []).map((one) => [
-      newLocalId(),
-      setting.allowBreakTimeDurationsOnly
-        ? PartialDurationOrSpan.duration({ minutes: one.duration ?? undefined })
-        : readSpan(one.startTimeLocal, one.endTimeLocal),
-    ]);
-    return [
-      shift.id,
-      {
-        time: setting.allowTimeDurationsOnly
-          ? PartialDurationOrSpan.duration({ minutes: shift.durationMinutes ?? undefined })
-          : readSpan(shift.startTimeLocal, shift.endTimeLocal),
-        positionInformation: vacancyDetailId
-          ? ProjectedPositionInformation.nonEditable()
-          : ProjectedPositionInformation.editable({ positionId, locationId, jobId }),
-        breaks: Object.fromEntries(breaks),
-      },
-    ];
-  };
-  const projected = Object.fromEntries((view.day.scheduleDate?.shifts ?? []).map(fill));
-  return TimesheetV2State.dayForm({
-    currentPayPeriodId,
-    payPeriodsById,
-    view,
-    timesheetUser,
-    commentQueue,
-    legalDisclaimer,
-    unconfirmed,
-    dayForm: { ...emptyDayForm, projected },
   });
 }
 

@@ -1,7 +1,8 @@
 import type { FocusedState, TimesheetDay, UnzippedView } from '../TimesheetV2State';
 import { type BreakChanges, type DayForm, type EntryChanges, LocalId, type PartialDurationOrSpan } from './DayForm';
+import { findSavedBreakTime } from './savedBreaks';
 import { type EntryTimeSetting, findSavedEntry, getTimeSetting } from './timeSetting';
-import { getSavedTime, parseGraphQLBreak } from './times';
+import { getSavedTime } from './times';
 
 type Times = { before: PartialDurationOrSpan | undefined; now: PartialDurationOrSpan | undefined };
 
@@ -16,13 +17,15 @@ function followTime(edited: PartialDurationOrSpan, { before, now }: Times): Part
 type SavedEntry = TimesheetDay['timeEntries'][number];
 
 function followBreaks(breaks: BreakChanges, before: SavedEntry, now: SavedEntry, setting: EntryTimeSetting) {
-  const timeIn = ({ timeEntry }: SavedEntry, id: string) =>
-    parseGraphQLBreak({ ...setting, allowMultipleBreaks: true, timeEntry }).find(
-      (one) => one.id.type === 'existing' && one.id.id === id,
-    )?.time;
   const changed = Object.entries(breaks.changed).map(([id, one]) => [
     id,
-    { ...one, time: followTime(one.time, { before: timeIn(before, id), now: timeIn(now, id) }) },
+    {
+      ...one,
+      time: followTime(one.time, {
+        before: findSavedBreakTime(before, setting, id),
+        now: findSavedBreakTime(now, setting, id),
+      }),
+    },
   ]);
   return { ...breaks, changed: Object.fromEntries(changed) };
 }

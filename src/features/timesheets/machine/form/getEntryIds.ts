@@ -25,7 +25,7 @@ export function getEntryIds(state: FocusedState): EntryId[] {
     // The last day counts to its end.
     const isUnderWay = isWithinInterval(new Date(), { start: startDate, end: endOfDay(endDate) });
     return shifts
-      .filter(({ vacancyDetailId }) => vacancyDetailId || isUnderWay)
+      .filter(({ id, vacancyDetailId }) => vacancyDetailId || isUnderWay || dayForm.projected[id])
       .map(({ id }) => EntryId.projected({ shiftId: id }));
   }
 

@@ -14,8 +14,9 @@ import {
   ProjectedPositionInformation,
   type Table,
 } from './DayForm';
+import { findSavedBreakTime } from './savedBreaks';
 import { findSavedEntry, findShift, getTimeSetting } from './timeSetting';
-import { getSavedTime, parsePartialDurationOrSpan, savedBreakMinutes } from './times';
+import { getSavedTime } from './times';
 
 export function drop<Value>(table: Table<Value>, id: string): Table<Value> {
   const { [id]: _, ...rest } = table;
@@ -174,7 +175,7 @@ export function modifyBreak<State extends FocusedState>(
         breaks: { ...breaks, added: put(breaks.added, breakId.uuid, { ...own, time }) },
       }));
     }
-    const current = breaks.changed[breakId.id]?.time ?? findSavedBreakTime(prev, entryId, breakId.id);
+    const current = breaks.changed[breakId.id]?.time ?? findBreakOfEntry(prev, entryId, breakId.id);
     if (!current) return Option.none();
     return optionMap(transform(current), (time) => ({
       ...entry,
@@ -184,17 +185,9 @@ export function modifyBreak<State extends FocusedState>(
   return modifyEntry(prev, entryId, { changed: editSaved, projected: editOwn, added: editOwn });
 }
 
-export function findSavedBreakTime(state: FocusedState, entryId: EntryId, breakId: string) {
+export function findBreakOfEntry(state: FocusedState, entryId: EntryId, breakId: string) {
   const entry = entryId.type === 'existing' ? findSavedEntry(state, entryId.id) : undefined;
-  const saved = entry?.timeEntry?.breaks?.find(({ id }) => id === breakId);
-  if (!saved) return undefined;
-  const { allowBreakTimeDurationsOnly } = getTimeSetting(state, entryId);
-  return parsePartialDurationOrSpan(
-    allowBreakTimeDurationsOnly,
-    saved.effectiveStart,
-    saved.effectiveEnd,
-    savedBreakMinutes(saved),
-  );
+  return entry && findSavedBreakTime(entry, getTimeSetting(state, entryId), breakId);
 }
 
 /** Saved entries are never given here: their comments go to the server by themselves. */

@@ -21,6 +21,13 @@ export function getDefaultPositionInformation(
 
 export const getDay = ({ view }: Pick<FocusedState, 'view'>) => readDate(view.day.date);
 
+/** Those that somebody has on the open day: one that has ended may bear the same name. */
+export function getPositionsOfDay(state: Pick<FocusedState, 'view' | 'timesheetUser'>) {
+  const positions = Object.values(getEffectivePositions(state));
+  const current = positions.filter((one) => isWithin(getDay(state), one));
+  return current.length > 0 ? current : positions;
+}
+
 /** The choice is the position's id, a comma and the location's. */
 export function selectPosition<State extends FocusedState>(
   state: State,

@@ -9,7 +9,10 @@ export const getSavedBreaks = (
   setting: EntryTimeSetting,
   changes: BreakChanges | undefined,
 ): BreakEntry[] =>
-  parseGraphQLBreak({ ...setting, timeEntry }).flatMap(({ id, time }) => {
-    if (id.type === 'existing' && changes?.deletedIds.includes(id.id)) return [];
-    return [{ id, time: (id.type === 'existing' && changes?.changed[id.id]?.time) || time }];
-  });
+  parseGraphQLBreak({ ...setting, timeEntry })
+    .filter(({ id }) => !changes?.deletedIds.includes(id.id))
+    .map(({ id, time }) => ({ id, time: changes?.changed[id.id]?.time ?? time }));
+
+/** The time of one of them, as it is saved. */
+export const findSavedBreakTime = ({ timeEntry }: TimeEntryView, setting: EntryTimeSetting, breakId: string) =>
+  parseGraphQLBreak({ ...setting, timeEntry }).find(({ id }) => id.id === breakId)?.time;

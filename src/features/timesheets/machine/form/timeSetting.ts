@@ -29,24 +29,12 @@ export interface EntryTimeSetting {
   autoFillTimesheet: TimeTrackingAutoFillTimesheet | null;
 }
 
-export const noRules: EntryTimeSetting = {
+const noRules: EntryTimeSetting = {
   allowMultipleBreaks: false,
   allowBreakTimeDurationsOnly: false,
   allowTimeDurationsOnly: false,
   autoFillTimesheet: TimeTrackingAutoFillTimesheet.None,
 };
-
-interface Work {
-  positionId?: string | null;
-  /** Set for a substitute's assignment. */
-  vacancyDetailId?: string | null;
-}
-
-/** The rules of the substitute's setting for an assignment, else those of the position's contract. */
-export const getWorkSetting = (state: Pick<FocusedState, 'timesheetUser'>, { positionId, vacancyDetailId }: Work) =>
-  vacancyDetailId
-    ? state.timesheetUser.substitute?.substituteSetting?.timeSetting
-    : getEffectivePositions(state)[positionId ?? '']?.contract;
 
 export const findShift = ({ view }: Pick<FocusedState, 'view'>, shiftId: string) =>
   view.day.scheduleDate?.shifts?.find(({ id }) => id === shiftId);
@@ -70,26 +58,28 @@ export function getCurrentPositionId(state: EditedDay, entryId: EntryId | LocalI
   }
 }
 
-function findWork(state: EditedDay, entryId: EntryId | LocalId): Pick<Work, 'vacancyDetailId'> | undefined {
+/** Whether it is a substitute's assignment; nothing when the day doesn't hold it. */
+function isAssignment(state: EditedDay, entryId: EntryId | LocalId) {
   switch (entryId.type) {
     case 'existing': {
       const saved = findSavedEntry(state, entryId.id);
-      return saved && { vacancyDetailId: saved.timeEntry?.vacancyDetailId };
+      return saved && Boolean(saved.timeEntry?.vacancyDetailId);
     }
-    case 'projected':
-      return findShift(state, entryId.shiftId);
+    case 'projected': {
+      const shift = findShift(state, entryId.shiftId);
+      return shift && Boolean(shift.vacancyDetailId);
+    }
     case 'new':
-      return {};
+      return false;
   }
 }
 
+/** The rules of the substitute's setting for an assignment, else those of the position's contract. */
 export function getTimeSetting(state: EditedDay, entryId: EntryId | LocalId): EntryTimeSetting {
-  const work = findWork(state, entryId);
-  const setting =
-    work &&
-    getWorkSetting(state, {
-      positionId: getCurrentPositionId(state, entryId),
-      vacancyDetailId: work.vacancyDetailId,
-    });
+  const isOfSubstitute = isAssignment(state, entryId);
+  if (isOfSubstitute === undefined) return noRules;
+  const setting = isOfSubstitute
+    ? state.timesheetUser.substitute?.substituteSetting?.timeSetting
+    : getEffectivePositions(state)[getCurrentPositionId(state, entryId) ?? '']?.contract;
   return setting ? { ...setting, autoFillTimesheet: TimeTrackingAutoFillTimesheet.None } : noRules;
 }

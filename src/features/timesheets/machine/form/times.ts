@@ -44,32 +44,23 @@ export const savedBreakMinutes = ({ adjustedDuration, effectiveDuration }: Saved
   adjustedDuration ?? effectiveDuration ?? 0;
 
 interface SavedBreakTime {
-  id: LocalId;
+  id: ReturnType<typeof LocalId.existing>;
   time: DurationOrSpan;
 }
 
 interface EntryBreaks {
   allowBreakTimeDurationsOnly: boolean;
-  allowMultipleBreaks: boolean;
   timeEntry: { breaks: readonly SavedBreak[] | null } | null;
 }
 
-/** The saved breaks as the form shows them. */
-export function parseGraphQLBreak({
-  allowBreakTimeDurationsOnly,
-  allowMultipleBreaks,
-  timeEntry,
-}: EntryBreaks): SavedBreakTime[] {
-  const breaks = timeEntry?.breaks ?? [];
-  const shown: SavedBreakTime[] = [];
-  for (const saved of breaks) {
+/** The saved breaks as the form shows them: all that are deducted, also where the contract allows one. */
+export const parseGraphQLBreak = ({ allowBreakTimeDurationsOnly, timeEntry }: EntryBreaks): SavedBreakTime[] =>
+  (timeEntry?.breaks ?? []).flatMap((saved): SavedBreakTime[] => {
     const id = LocalId.existing({ id: saved.id });
-    if (allowBreakTimeDurationsOnly) return [{ id, time: { type: 'duration', minutes: savedBreakMinutes(saved) } }];
     const start = minutesOfDay(saved.effectiveStart);
     const end = minutesOfDay(saved.effectiveEnd);
-    if (start === undefined || end === undefined) continue;
-    shown.push({ id, time: { type: 'span', start, end } });
-    if (!allowMultipleBreaks) break;
-  }
-  return shown;
-}
+    const minutes = savedBreakMinutes(saved);
+    const hasNoTimes = start === undefined && end === undefined && minutes > 0;
+    if (allowBreakTimeDurationsOnly || hasNoTimes) return [{ id, time: { type: 'duration', minutes } }];
+    return start === undefined || end === undefined ? [] : [{ id, time: { type: 'span', start, end } }];
+  });

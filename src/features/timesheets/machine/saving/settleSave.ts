@@ -1,6 +1,9 @@
+import { isSameDay } from 'date-fns';
+import { holds, holdsEach } from '#/core/api/holds';
 import type { TimeSheetBreakInput, TimeSheetEntryInput } from '#/core/api/schema.generated';
 import { readDate } from '#/core/time/dates';
-import { flattenedUnion } from '#/core/utils/typing';
+import { minutesSinceMidnight } from '#/core/time/minutesOfSpan';
+import { flattenedUnion, truthy } from '#/core/utils/typing';
 import {
   type DayForm,
   type EntryChanges,
@@ -12,6 +15,13 @@ import {
   type ProjectedEntry,
 } from '../form/DayForm';
 import { drop } from '../form/modifyForm';
+import {
+  assignmentKey,
+  makeSnapFunction,
+  type Ranges,
+  selectValidTimes,
+  type ValidTimesOfPosition,
+} from '../selectors/validTimes';
 import type { FocusedState, TimeEntryView, UnzippedView } from '../TimesheetV2State';
 import { getChangedTimeEntries, getNewTimeEntries, unchangedTimeEntryToInput } from './timeEntryInputs';
 
@@ -21,48 +31,63 @@ interface Created {
 }
 
 /**
- * Which saved entries the form's new ones have become. Other ways into the timesheet are absences and the clock, whose
- * entries know their press.
+ * Which entries have come of those that were sent, in their order. Other ways into the timesheet are absences and the
+ * clock, whose entries know their press.
  */
-function findCreated(state: FocusedState, form: DayForm, view: UnzippedView): Created[] {
-  const known = new Set(state.view.day.timeEntries.map(({ id }) => id));
-  const unknown = view.day.timeEntries.filter(
+export function findCreated(
+  sent: readonly TimeSheetEntryInput[],
+  before: readonly TimeEntryView[],
+  now: readonly TimeEntryView[],
+  sheet: Parameters<typeof selectValidTimes>[0],
+): (TimeEntryView | undefined)[] {
+  const known = new Set(before.map(({ id }) => id));
+  const unknown = now.filter(
     ({ id, timeEntry }) =>
       !known.has(id) && !timeEntry?.absenceId && !timeEntry?.startClockEvent && !timeEntry?.endClockEvent,
   );
-  return getNewTimeEntries(state, form).flatMap(({ id, input }) => {
-    const index = unknown.findIndex(
-      ({ timeEntry }) =>
-        timeEntry?.positionId === input.positionId &&
-        (timeEntry?.vacancyDetailId ?? null) === (input.vacancyDetailId ?? null),
-    );
-    const [saved] = index < 0 ? [] : unknown.splice(index, 1);
-    return saved ? [{ id, saved }] : [];
+  return sent.map((input) => {
+    const valid = selectValidTimes(sheet)
+      .get(input.startDate ?? '')
+      ?.get(input.vacancyDetailId ? assignmentKey : (input.positionId ?? ''));
+    const index = unknown.findIndex((entry) => isKept(entry, input, valid));
+    return index < 0 ? undefined : unknown.splice(index, 1)[0];
   });
 }
 
-const isSameTime = (one?: string | null, other?: string | null) =>
-  one && other ? readDate(one).getTime() === readDate(other).getTime() : !one && !other;
+type Given = string | null | undefined;
+
+function isSameTime(one: Given, other: Given, ranges?: Ranges) {
+  if (!one || !other) return !one && !other;
+  const [first, second] = [readDate(one), readDate(other)];
+  const snap = makeSnapFunction(ranges);
+  return isSameDay(first, second) && snap(minutesSinceMidnight(first)) === snap(minutesSinceMidnight(second));
+}
 
 const isSameBreak = (one: TimeSheetBreakInput, other: TimeSheetBreakInput) =>
   isSameTime(one.start, other.start) &&
   isSameTime(one.end, other.end) &&
   (Boolean(one.start && one.end) || one.duration === other.duration);
 
-/** Whether an entry stands there as it was sent. */
-function isKept(saved: TimeEntryView, sent: TimeSheetEntryInput) {
+/** One that was only begun takes no time. */
+const completeBreaks = ({ breaks }: TimeSheetEntryInput) =>
+  (breaks ?? []).filter(truthy).filter((one) => (one.start && one.end) || one.duration);
+
+/** Whether an entry stands there as it was sent; with the valid times, also if the server has rounded it. */
+function isKept(saved: TimeEntryView, sent: TimeSheetEntryInput, valid: ValidTimesOfPosition = {}) {
   const now = unchangedTimeEntryToInput(saved);
-  const breaks = [...(now.breaks ?? [])];
-  const sentBreaks = sent.breaks ?? [];
+  const notes = saved.timeEntry?.notes ?? [];
+  const snap = makeSnapFunction(valid.validDurations);
   return (
-    now.positionId === sent.positionId &&
-    now.locationId === sent.locationId &&
-    now.jobId === sent.jobId &&
-    isSameTime(now.start, sent.start) &&
-    isSameTime(now.end, sent.end) &&
-    (sent.duration == null || sent.duration === saved.totalPaidTime) &&
-    breaks.length === sentBreaks.length &&
-    sentBreaks.every((one) => one && breaks.some((other) => other && isSameBreak(other, one)))
+    holds(now.startDate, sent.startDate) &&
+    holds(now.positionId, sent.positionId) &&
+    holds(now.locationId, sent.locationId) &&
+    holds(now.jobId, sent.jobId) &&
+    (now.vacancyDetailId ?? null) === (sent.vacancyDetailId ?? null) &&
+    isSameTime(now.start, sent.start, valid.validStartTimeMinutes) &&
+    isSameTime(now.end, sent.end, valid.validEndTimeMinutes) &&
+    (sent.duration == null || snap(sent.duration) === saved.totalPaidTime) &&
+    holdsEach(completeBreaks(now), completeBreaks(sent), isSameBreak) &&
+    (sent.withNotes ?? []).every((one) => notes.some(({ note }) => note === one?.note))
   );
 }
 
@@ -71,12 +96,19 @@ function isKept(saved: TimeEntryView, sent: TimeSheetEntryInput) {
  * that it hasn't.
  */
 export function settleSave(state: FocusedState, sent: DayForm, view: UnzippedView): DayForm | undefined {
-  const created = findCreated(state, sent, view);
+  const added = getNewTimeEntries(state, sent);
+  const inputs = added.map(({ input }) => input);
+  const created = findCreated(inputs, state.view.day.timeEntries, view.day.timeEntries, view.restOfView).flatMap(
+    (saved, index): Created[] => {
+      const id = added[index]?.id;
+      return saved && id ? [{ id, saved }] : [];
+    },
+  );
   const savedById = new Map(view.day.timeEntries.map((entry) => [entry.id, entry]));
   const isCarriedOut =
-    created.length === Object.keys(sent.added).length + Object.keys(sent.projected).length &&
+    created.length === added.length &&
     sent.deletedIds.every((id) => !savedById.has(id)) &&
-    // A save arrives as a whole: where it has made entries, all else came with them, however the server has rounded it.
+    // A save arrives as a whole: where it has made entries, all else came with them, whoever has changed it since.
     (created.length > 0 ||
       getChangedTimeEntries(state, sent).every((input) => {
         const saved = savedById.get(input.id ?? '');

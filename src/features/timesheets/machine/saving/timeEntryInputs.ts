@@ -8,25 +8,25 @@ import {
   type DayForm,
   type EntryChanges,
   EntryId,
-  LocalId,
   type NewEntry,
   type PartialDurationOrSpan,
   type PositionInformation,
   type ProjectedEntry,
 } from '../form/DayForm';
+import { earliestBreak, type PlacedSpan, placeEntry, placeSpan } from '../form/placeSpan';
 import { getDay } from '../form/positions';
-import { findShift, getTimeSetting } from '../form/timeSetting';
-import { getSavedTime } from '../form/times';
-import type { FocusedState, TimeEntryView } from '../TimesheetV2State';
+import { findShift } from '../form/timeSetting';
+import type { FocusedState, TimeEntryView, TimesheetV2State, TimesheetView } from '../TimesheetV2State';
+import { entriesOf } from '../unzipView';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** The clock on the wall, without a zone. Hours from 24 up lie on the following days. */
+/** The clock on the wall, without a zone. Hours from 24 up lie on the following days, negative ones on the day before. */
 export function toLocalDateTimeString(day: Date, minutes: number | undefined) {
   if (minutes === undefined) return undefined;
-  const date = toISODateString(addDays(day, Math.floor(minutes / DAY_MINUTES)));
-  const ofDay = minutes % DAY_MINUTES;
-  return `${date}T${twoDigits(Math.floor(ofDay / 60))}:${twoDigits(ofDay % 60)}:00.000`;
+  const days = Math.floor(minutes / DAY_MINUTES);
+  const ofDay = minutes - days * DAY_MINUTES;
+  return `${toISODateString(addDays(day, days))}T${twoDigits(Math.floor(ofDay / 60))}:${twoDigits(ofDay % 60)}:00.000`;
 }
 
 interface GivenTime {
@@ -37,22 +37,13 @@ interface GivenTime {
 
 /** `earliest`: times of day before it lie on the next day, as those of a break after midnight do. */
 export function parseDurationOrSpan(day: Date, time: PartialDurationOrSpan, earliest = 0): GivenTime {
-  if (time.type === 'duration') return { duration: time.minutes };
-  const start = after(earliest, time.start);
-  return {
-    start: toLocalDateTimeString(day, start),
-    end: toLocalDateTimeString(day, after(start ?? earliest, time.end)),
-  };
+  return time.type === 'duration' ? { duration: time.minutes } : writeSpan(day, placeSpan(time, earliest));
 }
 
-const after = (earliest: number, minutes: number | undefined) =>
-  minutes !== undefined && minutes < earliest ? minutes + DAY_MINUTES : minutes;
-
-/** From when on the breaks of an entry lie on its own day. Only an entry that runs past midnight has later ones. */
-function earliestBreak(entry: PartialDurationOrSpan | undefined) {
-  if (entry?.type !== 'span' || entry.start === undefined) return 0;
-  return entry.end !== undefined && entry.end >= entry.start ? 0 : entry.start;
-}
+const writeSpan = (day: Date, { start, end }: PlacedSpan): GivenTime => ({
+  start: toLocalDateTimeString(day, start),
+  end: toLocalDateTimeString(day, end),
+});
 
 type SavedEntry = NonNullable<TimeEntryView['timeEntry']>;
 type SavedBreak = NonNullable<SavedEntry['breaks']>[number];
@@ -84,9 +75,9 @@ const changeBreaks = (
   day: Date,
   saved: readonly SavedBreak[],
   { deletedIds, changed, added }: BreakChanges,
-  entryTime: PartialDurationOrSpan,
+  ofEntry: PlacedSpan,
 ): TimeSheetBreakInput[] => {
-  const toInput = ({ time }: BreakEntry) => parseDurationOrSpan(day, time, earliestBreak(entryTime));
+  const toInput = ({ time }: BreakEntry) => parseDurationOrSpan(day, time, earliestBreak(ofEntry));
   return [
     ...saved
       .filter(({ id }) => !deletedIds.includes(id))
@@ -110,11 +101,9 @@ function changedTimeEntryToInput(
     const { positionId, locationId, jobId } = positionInformation;
     Object.assign(input, { positionId, locationId, jobId });
   }
-  if (time) Object.assign(input, parseDurationOrSpan(day, time));
-  if (breaks) {
-    const entryTime = time ?? getSavedTime(entry, getTimeSetting(state, LocalId.existing({ id: entry.id })));
-    input.breaks = changeBreaks(day, entry.timeEntry?.breaks ?? [], breaks, entryTime);
-  }
+  const placed = placeEntry(day, entry, time);
+  if (time) Object.assign(input, time.type === 'span' ? writeSpan(day, placed) : parseDurationOrSpan(day, time));
+  if (breaks) input.breaks = changeBreaks(day, entry.timeEntry?.breaks ?? [], breaks, placed);
   return input;
 }
 
@@ -139,7 +128,9 @@ function newTimeEntryToInput(
         date: startDate,
       })),
     }),
-    breaks: Object.values(breaks).map((one) => parseDurationOrSpan(day, one, earliestBreak(time))),
+    breaks: Object.values(breaks).map((one) =>
+      parseDurationOrSpan(day, one, earliestBreak(time?.type === 'span' ? placeSpan(time) : {})),
+    ),
   };
 }
 
@@ -172,6 +163,28 @@ export const getChangedTimeEntries = (state: FocusedState, { deletedIds, changed
     return changes ? [changedTimeEntryToInput(state, entry, changes)] : [];
   });
 
+/** What the schedule says of the chosen days. */
+export const getScheduledTimeEntries = ({ weeks }: TimesheetView, days: readonly string[]): TimeSheetEntryInput[] =>
+  weeks
+    .flatMap((week) => week.days)
+    .filter(({ date }) => days.includes(date))
+    .flatMap(({ date, scheduleDate }) =>
+      (scheduleDate?.shifts ?? []).map((shift) => ({
+        positionId: shift.positionId,
+        locationId: shift.locationId,
+        vacancyDetailId: shift.vacancyDetailId,
+        jobId: shift.jobId,
+        startDate: date,
+        start: shift.startTimeLocal,
+        end: shift.endTimeLocal,
+        breaks: (shift.breaks ?? []).map(({ startTimeLocal, endTimeLocal, duration }) => ({
+          start: startTimeLocal,
+          end: endTimeLocal,
+          duration,
+        })),
+      })),
+    );
+
 /** Every entry of the pay period, in the order that a save keeps. An entry that is left out gets deleted. */
 export function getTimeEntryInputs(state: FocusedState): TimeSheetEntryInput[] {
   const { deletedIds, changed } = state.dayForm;
@@ -190,3 +203,9 @@ export function getTimeEntryInputs(state: FocusedState): TimeSheetEntryInput[] {
     ...getNewTimeEntries(state).map(({ input }) => input),
   ];
 }
+
+/** What a submission covers. */
+export const getHours = (state: TimesheetV2State) =>
+  state.type === 'summary'
+    ? entriesOf(state.view).map((entry) => ({ ...unchangedTimeEntryToInput(entry), paid: entry.totalPaidTime }))
+    : undefined;

@@ -1,45 +1,55 @@
-import { DAY_MINUTES } from '#/core/time/minutesOfSpan';
-import { LocalId, type PartialDurationOrSpan } from '../form/DayForm';
+import { isOverlapping } from '#/core/time/isOverlapping';
+import { DAY_MINUTES, minutesOfSpan } from '#/core/time/minutesOfSpan';
+import { LocalId, type PartialDurationOrSpan, type Span } from '../form/DayForm';
+import { LONGEST_SHIFT } from '../form/placeSpan';
 import { getSavedBreaks } from '../form/savedBreaks';
 import { findShift, getEffectivePositions, getTimeSetting } from '../form/timeSetting';
 import { getSavedTime, timeFromPartialDurationOrSpan } from '../form/times';
 import { type DayFormState, TimeLabel, type ValidationIssue, type ValidationReason } from '../TimesheetV2State';
 
-const longestMinutes = 720;
-
 export function checkTimeBounds(minutes: number | undefined): ValidationReason[] {
   if (minutes === undefined) return [];
-  if (minutes > longestMinutes) return ['shiftLongerThanTwelve'];
+  if (minutes > LONGEST_SHIFT) return ['shiftLongerThanTwelve'];
   return minutes < 0 ? ['negativeShift'] : [];
 }
 
-type Span = Extract<PartialDurationOrSpan, { type: 'span' }>;
 const isSpan = (time: PartialDurationOrSpan): time is Span => time.type === 'span';
 const isIncomplete = ({ start, end }: Span) => (start === undefined) !== (end === undefined);
 
+/** An entry of which a part is missing may last a day. */
+function isOutside(one: PartialDurationOrSpan, entry: Span) {
+  const minutes = timeFromPartialDurationOrSpan(one);
+  const earliest = entry.start ?? entry.end;
+  if (minutes === undefined || earliest === undefined) return false;
+  const begin = one.type === 'span' ? minutesOfSpan(earliest, one.start ?? earliest) : 0;
+  return begin + minutes > (timeFromPartialDurationOrSpan(entry) ?? DAY_MINUTES);
+}
+
+const hasOverlap = (breaks: readonly PartialDurationOrSpan[]) =>
+  breaks
+    .filter(isSpan)
+    .filter((one) => timeFromPartialDurationOrSpan(one) !== undefined)
+    .some((one, index, complete) => complete.slice(index + 1).some((other) => isOverlapping(one, other)));
+
 export function validateTimeEntry(
   time: PartialDurationOrSpan | undefined,
-  breaks: readonly Span[],
+  breaks: readonly PartialDurationOrSpan[],
 ): ValidationReason[] {
   if (!time) return [];
   if (time.type === 'duration') return checkTimeBounds(time.minutes);
-  const { start, end } = time;
-  if (start === undefined || end === undefined) return isIncomplete(time) ? ['incompleteShift'] : [];
-
-  // Times before the start lie on the next day.
-  const inEntry = (minutes: number) => (minutes < start ? minutes + DAY_MINUTES : minutes);
-  const reasons: [ValidationReason, (one: Span) => boolean][] = [
-    ['incompleteBreak', isIncomplete],
-    ['breakFillsShift', (one) => one.start === start && one.end === end],
-    [
-      'breakIsOutsideOfShift',
-      (one) => one.start !== undefined && one.end !== undefined && inEntry(one.end) > inEntry(end),
-    ],
+  const minutes = timeFromPartialDurationOrSpan(time);
+  const spans = minutes === undefined ? [] : breaks.filter(isSpan);
+  const fillsShift = spans.some(({ start, end }) => start === time.start && end === time.end);
+  const isAnyOutside = breaks.some((one) => isOutside(one, time));
+  const reasons: [ValidationReason, boolean][] = [
+    ['incompleteShift', isIncomplete(time)],
+    ['incompleteBreak', spans.some(isIncomplete)],
+    ['breakFillsShift', fillsShift],
+    ['breakIsOutsideOfShift', isAnyOutside],
+    // What is wrong with a single break comes first.
+    ['breaksOverlap', !fillsShift && !isAnyOutside && hasOverlap(breaks)],
   ];
-  return [
-    ...checkTimeBounds(timeFromPartialDurationOrSpan(time)),
-    ...reasons.filter(([, isFound]) => breaks.some(isFound)).map(([reason]) => reason),
-  ];
+  return [...checkTimeBounds(minutes), ...reasons.filter(([, isFound]) => isFound).map(([reason]) => reason)];
 }
 
 function labelTime(time: PartialDurationOrSpan | undefined) {
@@ -48,7 +58,13 @@ function labelTime(time: PartialDurationOrSpan | undefined) {
   return time.end === undefined ? undefined : TimeLabel.endsAt({ time: time.end });
 }
 
-/** What is odd about the whole day. It is said once for each position. */
+/** What would take pay for hours that were worked. */
+const costly: readonly ValidationReason[] = ['breakIsOutsideOfShift', 'breaksOverlap'];
+
+/**
+ * What is odd about the whole day. It is said once for each position. What costs somebody pay has to be mended; what
+ * somebody else has saved so stops nobody from saving the rest.
+ */
 export function validate(state: DayFormState): ValidationIssue[] {
   const { dayForm, view } = state;
   const positions = getEffectivePositions(state);
@@ -58,11 +74,13 @@ export function validate(state: DayFormState): ValidationIssue[] {
     time: PartialDurationOrSpan | undefined,
     breaks: readonly PartialDurationOrSpan[],
     positionName: string | null | undefined,
+    isEdited = true,
   ): ValidationIssue[] =>
-    validateTimeEntry(time, breaks.filter(isSpan)).map((reason) => ({
+    validateTimeEntry(time, breaks).map((reason) => ({
       reason,
       positionName: positionName ?? undefined,
       timeLabel: labelTime(time),
+      ...(isEdited && costly.includes(reason) && { forbidsSave: true }),
     }));
 
   const issues = [
@@ -77,6 +95,7 @@ export function validate(state: DayFormState): ValidationIssue[] {
             (one) => one.time,
           ),
           nameOf(changes?.positionInformation?.positionId ?? saved.timeEntry?.positionId),
+          Boolean(changes),
         );
       }),
     ...Object.entries(dayForm.projected).flatMap(([shiftId, { time, breaks, positionInformation }]) =>
@@ -92,7 +111,8 @@ export function validate(state: DayFormState): ValidationIssue[] {
       check(time, Object.values(breaks), nameOf(positionInformation?.positionId)),
     ),
   ];
-  const keyOf = ({ reason, positionName }: ValidationIssue) => `${reason} ${positionName ?? ''}`;
+  const keyOf = ({ reason, forbidsSave = false, positionName = '' }: ValidationIssue) =>
+    `${reason} ${forbidsSave} ${positionName}`;
   const seen = new Set<string>();
   return issues.filter((issue) => !seen.has(keyOf(issue)) && seen.add(keyOf(issue)));
 }

@@ -16,7 +16,8 @@ import type {
   TimesheetV2State,
   TimesheetView,
 } from '../TimesheetV2State';
-import { getTimeEntryInputs, unchangedTimeEntryToInput } from './timeEntryInputs';
+import { entriesOf } from '../unzipView';
+import { getScheduledTimeEntries, getTimeEntryInputs, unchangedTimeEntryToInput } from './timeEntryInputs';
 
 type Result = Reduced<TimesheetV2State>;
 
@@ -58,30 +59,15 @@ export function executeSave(state: DayFormState): Result {
 /** Adds an entry for each shift of the chosen days. */
 export function executeAutoFill(state: SummaryState, days: readonly string[]): Result {
   const { failure: _, ...rest } = state;
-  const allDays = state.view.weeks.flatMap((week) => week.days);
-  const scheduled = allDays
-    .filter(({ date }) => days.includes(date))
-    .flatMap(({ date, scheduleDate }) =>
-      (scheduleDate?.shifts ?? []).map((shift) => ({
-        positionId: shift.positionId,
-        locationId: shift.locationId,
-        vacancyDetailId: shift.vacancyDetailId,
-        jobId: shift.jobId,
-        startDate: date,
-        start: shift.startTimeLocal,
-        end: shift.endTimeLocal,
-        breaks: (shift.breaks ?? []).map(({ startTimeLocal, endTimeLocal, duration }) => ({
-          start: startTimeLocal,
-          end: endTimeLocal,
-          duration,
-        })),
-      })),
-    );
-  const kept = allDays.flatMap(({ timeEntries }) => timeEntries.map(unchangedTimeEntryToInput));
+  const kept = entriesOf(state.view).map(unchangedTimeEntryToInput);
   const { autoFillTimesheetComplete: complete, autoFillTimesheetFailed: fail } = TimesheetV2Action;
   return withCommand(
     { ...rest, autoFillSaving: true },
-    saveCmd(state, { timeEntries: [...kept, ...scheduled] }, { complete, fail }),
+    saveCmd(
+      state,
+      { timeEntries: [...kept, ...getScheduledTimeEntries(state.view, days)] },
+      { complete, fail: (fault, sheet) => fail(fault.type === 'lost' ? { ...fault, days } : fault, sheet) },
+    ),
   );
 }
 

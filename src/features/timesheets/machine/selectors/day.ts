@@ -6,6 +6,7 @@ import { convertMinutesToHours } from '#/core/time/times';
 import { rememberLast } from '#/core/utils/remember';
 import { type EntryChanges, hasChanges, LocalId, type NewEntry, type ProjectedEntry } from '../form/DayForm';
 import { getEntryIds } from '../form/getEntryIds';
+import { getMissingShifts } from '../form/quickFill';
 import { getTimeSetting } from '../form/timeSetting';
 import { getSavedTime, savedBreakMinutes, timeFromPartialDurationOrSpan } from '../form/times';
 import { isLockedStatus } from '../payPeriod';
@@ -22,7 +23,7 @@ const minutesOf = (time: Parameters<typeof timeFromPartialDurationOrSpan>[0] | u
 /** Breaks shorten a span; a duration says what was worked. */
 function paidMinutesOfNew({ time, breaks }: NewEntry | ProjectedEntry) {
   const pause = time?.type === 'duration' ? 0 : sum(Object.values(breaks), minutesOf);
-  return minutesOf(time) - pause;
+  return Math.max(0, minutesOf(time) - pause);
 }
 
 function paidMinutesOfChanged(state: FocusedState, entry: TimeEntryView, changes: EntryChanges) {
@@ -41,7 +42,7 @@ function paidMinutesOfChanged(state: FocusedState, entry: TimeEntryView, changes
   const valid = selectValidTimes(state.view.restOfView)
     .get(state.view.day.date)
     ?.get(timeEntry?.vacancyDetailId ? assignmentKey : positionId);
-  return makeSnapFunction(valid?.validDurations)(minutesOf(time) - (totalUnPaidTime ?? 0) - pause);
+  return makeSnapFunction(valid?.validDurations)(Math.max(0, minutesOf(time) - (totalUnPaidTime ?? 0) - pause));
 }
 
 /** What the day would be paid as it stands in the form. */
@@ -85,7 +86,8 @@ const describeDay = rememberLast(
         !isLockedStatus(restOfView.primaryTimeSheet?.status) &&
         shifts.length > 0 &&
         canFillShifts &&
-        entryIds.some(({ type }) => type === 'projected'),
+        entryIds.some(({ type }) => type === 'projected') &&
+        getMissingShifts(state).length > 0,
       isSaving: state.type === 'dayForm' && Boolean(state.saving),
     };
   },

@@ -1,7 +1,8 @@
+import { addDays } from 'date-fns';
 import type { RootState } from '#/core/store/rootState';
-import { readDate } from '#/core/time/dates';
-import { minutesSinceMidnight } from '#/core/time/minutesOfSpan';
-import { rememberEach, rememberLast, rememberRecent } from '#/core/utils/remember';
+import { readDate, toISODateString } from '#/core/time/dates';
+import { DAY_MINUTES, minutesSinceMidnight } from '#/core/time/minutesOfSpan';
+import { rememberLast, rememberRecent } from '#/core/utils/remember';
 import {
   Connection,
   type DayForm,
@@ -15,7 +16,8 @@ import {
   type ProjectedEntry,
   type Table,
 } from '../form/DayForm';
-import { getDay } from '../form/positions';
+import { placeEntry, placeSpan } from '../form/placeSpan';
+import { getDay, getPositionsOfDay } from '../form/positions';
 import { getSavedBreaks } from '../form/savedBreaks';
 import {
   type EntryTimeSetting,
@@ -30,7 +32,7 @@ import type { EditedDay, FocusedState, TimeEntryView, TimesheetShift, TimesheetU
 import { countComments } from './overview';
 import type { EditingPermissions, EntryDetails, PickerOption, PositionInformationNames } from './records';
 import { selectCanEditTimeEntry } from './rights';
-import { selectFocusedTimesheet, selectLoadedTimesheet } from './states';
+import { selectFocusedTimesheet } from './states';
 import { assignmentKey, makeSnapFunction, selectValidTimes } from './validTimes';
 
 type Id = string | null | undefined;
@@ -153,9 +155,12 @@ function describeProjected(state: EditedDay, id: Of<'projected'>, mayEdit: boole
     breaks: listNewBreaks(entry?.breaks),
     allowMultipleBreaks: setting.allowMultipleBreaks,
     commentCount: countNewComments(entry),
-    editingPermissions: mayEdit
-      ? { ...everything, positionInfo: !vacancyDetailId }
-      : { ...everything, time: false, breaks: false, positionInfo: false },
+    editingPermissions: {
+      ...everything,
+      ...(mayEdit ? { positionInfo: !vacancyDetailId } : { time: false, breaks: false, positionInfo: false }),
+      // What nobody has entered can't be removed.
+      delete: entry !== undefined,
+    },
   };
 }
 
@@ -259,18 +264,39 @@ export function selectEntry(root: RootState, entryId: EntryId): EntryDetails | u
   return select(view, timesheetUser, commentQueue, selectCanEditTimeEntry(root), record, isDeleted);
 }
 
+/** On which days an entry begins and ends, where that isn't the open one alone, and how many minutes it lasts. */
+export function selectNight(root: RootState, entryId: EntryId) {
+  const state = selectFocusedTimesheet(root);
+  const day = getDay(state);
+  const time = formOf(state.dayForm, entryId).record?.time;
+  const saved = entryId.type === 'existing' ? findSavedEntry(state, entryId.id) : undefined;
+  const { start, end } = saved
+    ? placeEntry(day, saved, time)
+    : placeSpan(time?.type === 'span' ? time : PartialDurationOrSpan.span());
+  const otherDay = (minutes = 0) => {
+    const days = Math.floor(minutes / DAY_MINUTES);
+    return days === 0 ? undefined : toISODateString(addDays(day, days));
+  };
+  const [startsOn, endsOn] = [otherDay(start), otherDay(end)];
+  const isNight = (startsOn || endsOn) && start !== undefined && end !== undefined;
+  return { startsOn, endsOn, minutes: isNight ? end - start : undefined };
+}
+
 export const selectTimeSetting = (root: RootState, entryId: EntryId) =>
   getTimeSetting(selectFocusedTimesheet(root), entryId);
 
-const listPositions = rememberEach((timesheetUser: TimesheetUser): PickerOption[] =>
-  Object.values(getEffectivePositions({ timesheetUser })).flatMap(({ id, positionType, locations }) =>
+const listPositions = rememberLast((timesheetUser: TimesheetUser, view: FocusedState['view']): PickerOption[] =>
+  getPositionsOfDay({ timesheetUser, view }).flatMap(({ id, positionType, locations }) =>
     (locations ?? []).flatMap((location) =>
       location ? [{ id: `${id},${location.id}`, title: positionType?.name ?? '', text: location.name }] : [],
     ),
   ),
 );
 
-export const selectPositionOptions = (root: RootState) => listPositions(selectLoadedTimesheet(root).timesheetUser);
+export function selectPositionOptions(root: RootState) {
+  const { timesheetUser, view } = selectFocusedTimesheet(root);
+  return listPositions(timesheetUser, view);
+}
 
 const listJobs = rememberLast((timesheetUser: TimesheetUser, date: string, positionId: string) => {
   const position = getEffectivePositions({ timesheetUser })[positionId];

@@ -1,6 +1,6 @@
 export { selectCanAddComment, selectComments } from './comments';
 export { selectDay } from './day';
-export { selectEntry, selectJobOptions, selectPositionOptions, selectTimeSetting } from './entry';
+export { selectEntry, selectJobOptions, selectNight, selectPositionOptions, selectTimeSetting } from './entry';
 export { selectExceptions, selectTimeEntries, selectTimesheetV2Overview } from './overview';
 export * from './providers';
 export type * from './records';
@@ -20,6 +20,7 @@ export {
   selectActingUser,
   selectCommentTimesheet,
   selectFocusedTimesheet,
+  selectHasUnsavedDay,
   selectLoadedTimesheet,
   selectUnfocusedTimesheet,
   selectWriteFailure,

@@ -1,4 +1,5 @@
 import { type RootState, selectUser } from '#/core/store/rootState';
+import { hasChanges } from '../form/DayForm';
 import type { FocusedState, LoadedState, TimesheetV2State } from '../TimesheetV2State';
 
 type KindOf<Type> = Extract<TimesheetV2State, { type: Type }>;
@@ -28,6 +29,10 @@ export const selectActingUser = selectUser;
 /** Everything of the sheet but its days. */
 export const restOfView = (state: LoadedState): FocusedState['view']['restOfView'] =>
   state.type === 'summary' ? state.view : state.view.restOfView;
+
+/** Whether edits of a day would get lost with the sheet. */
+export const selectHasUnsavedDay = ({ timesheetV2: state }: Pick<RootState, 'timesheetV2'>) =>
+  (state.type === 'dayForm' || state.type === 'entryComments') && hasChanges(state.dayForm);
 
 /** Why the last save, submission or auto-fill came to nothing. It goes with the next try. */
 export function selectWriteFailure(root: Pick<RootState, 'timesheetV2'>) {

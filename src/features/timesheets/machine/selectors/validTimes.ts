@@ -2,7 +2,7 @@ import { rememberEach, rememberLast } from '#/core/utils/remember';
 import type { TimesheetView } from '../TimesheetV2State';
 import type { SnapFunction } from './records';
 
-type Ranges = readonly { min: number; max: number; val: number | null }[];
+export type Ranges = readonly { min: number; max: number; val: number | null }[];
 type ValidTimes = TimesheetView['validDurations'];
 
 /** What may be entered for one position on one day. */

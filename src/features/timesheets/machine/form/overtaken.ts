@@ -1,0 +1,37 @@
+import { isOverlapping } from '#/core/time/isOverlapping';
+import { getNewTimeEntries } from '../saving/timeEntryInputs';
+import type { DayFormState, UnzippedView } from '../TimesheetV2State';
+import { type DayForm, LocalId } from './DayForm';
+import { findSavedEntry, findShift, getTimeSetting } from './timeSetting';
+import { getSavedTime } from './times';
+
+/** The form without the edits of entries that somebody else has deleted, and of shifts that were taken away. */
+export function dropLost(state: DayFormState): DayForm {
+  const { dayForm } = state;
+  const changed = Object.entries(dayForm.changed).filter(([id]) => findSavedEntry(state, id));
+  const projected = Object.entries(dayForm.projected).filter(([id]) => findShift(state, id));
+  const isWhole =
+    changed.length === Object.keys(dayForm.changed).length &&
+    projected.length === Object.keys(dayForm.projected).length;
+  return isWhole
+    ? dayForm
+    : { ...dayForm, changed: Object.fromEntries(changed), projected: Object.fromEntries(projected) };
+}
+
+/** Whether hours have come to the day that are entered here as well: both would be paid. */
+export function isEnteredTwice(state: DayFormState, before: UnzippedView) {
+  const known = new Set(before.day.timeEntries.map(({ id }) => id));
+  const arrived = state.view.day.timeEntries
+    .filter(({ id }) => !known.has(id))
+    .map((saved) => ({
+      positionId: saved.timeEntry?.positionId,
+      time: getSavedTime(saved, getTimeSetting(state, LocalId.existing({ id: saved.id }))),
+    }));
+  return getNewTimeEntries(state).some(({ entry: { time }, input }) =>
+    arrived.some((one) =>
+      time?.type === 'span' && one.time.type === 'span'
+        ? isOverlapping(time, one.time)
+        : time && input.positionId === one.positionId,
+    ),
+  );
+}
