@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { isIos } from '#/core/platform';
 import {
   ADMIN_EMPLOYEE_CHECK_IN,
@@ -7,10 +7,11 @@ import {
   ADMIN_EMPLOYEE_CHECK_IN_FILTERS_LOCATION,
   ADMIN_EMPLOYEE_CHECK_IN_FILTERS_POSITION,
 } from '#/core/routes/routeNames';
-import { useAppSelector } from '#/core/store/rootState';
+import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useToday } from '#/core/time/useToday';
 import { createListPlace } from '#/ui/lists/listPlace';
 import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
-import { selectAdminEmployeeCheckInList } from './adminEmployeeCheckInList';
+import { AdminEmployeeCheckInListActions, selectAdminEmployeeCheckInList } from './adminEmployeeCheckInList';
 import { AdminEmployeeCheckInDetail } from './detail/AdminEmployeeCheckInDetail';
 import { AdminEmployeeCheckInFilters } from './filters/AdminEmployeeCheckInFilters';
 import { AdminEmployeeCheckInListFiltersLocations } from './filters/AdminEmployeeCheckInListFiltersLocations';
@@ -42,13 +43,24 @@ const screenOptions = { ...(!isIos && ANDROID_DEFAULT_SCREENS_TRANSITIONS), head
 
 /** The check-ins of a day. Which of its pages is shown, the slice says; there is never another beneath. */
 export const AdminEmployeeCheckInStack = () => {
-  const { type } = useAppSelector(selectAdminEmployeeCheckInList);
+  const dispatch = useAppDispatch();
+  const page = useAppSelector(selectAdminEmployeeCheckInList);
+  const { type } = page;
   const [shown, setShown] = useState({ type, isBack: false });
   if (type !== shown.type) setShown({ type, isBack: depths[type] < depths[shown.type] });
+  const [date, setDate] = useState<string>();
+  if (page.type === 'list' && page.info.date !== date) setDate(page.info.date);
+
+  const today = useToday();
+  // On another day nobody looks for the person who was open on the last.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is the change that counts
+  useLayoutEffect(() => {
+    if (type === 'detail') dispatch(AdminEmployeeCheckInListActions.goToList());
+  }, [today]);
   const [listPages, setPages] = useState<CheckInPages>();
   const [place] = useState(createListPlace);
   return (
-    <KeptListContext value={{ pages: listPages, setPages, place }}>
+    <KeptListContext value={{ pages: listPages, setPages, place, date }}>
       <Stack.Navigator initialRouteName={ADMIN_EMPLOYEE_CHECK_IN} screenOptions={screenOptions}>
         {/* The list and its filters have one route: without a key, nobody would see one page go and another come. */}
         <Stack.Screen

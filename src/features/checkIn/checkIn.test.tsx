@@ -5,6 +5,7 @@ import { pressBack } from '#/device/backButton/index.web';
 import { setDate } from '#testing/clock';
 import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
+import { startBackend } from '#testing/startPhone';
 import { AdminEmployeeCheckInListActions } from './adminEmployeeCheckInList';
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
@@ -61,4 +62,33 @@ test('today’s list is tomorrow’s on the next morning', async () => {
   setDate(new Date('2026-03-05T07:00:00'));
   act(() => changeAppState('active'));
   await waitFor(() => expect(questions().map(({ date }) => date)).toEqual(['2026-03-04', '2026-03-05']));
+});
+
+test('somebody’s page names its day and is read again, and the next day begins at the list', async () => {
+  const { backend, changeAppState } = await openList();
+  const [adams] = backend.district.where('OrgUser', { lastName: 'Adams', firstName: 'Clara' });
+  backend.district.add('TimeSheetEntry', {
+    employeeId: adams.id,
+    positionId: adams.positionIds[0],
+    startDate: '2026-03-04',
+    start: '2026-03-04T05:35:00',
+    breaks: [],
+  });
+  press(/^Adams, Clara/);
+  screen.getByText('Wed, Mar 4');
+  await screen.findByText('5:35 AM');
+  setDate(new Date('2026-03-06T07:00:00'));
+  act(() => changeAppState('active'));
+  await screen.findByText('2026-03-06');
+});
+
+test('a server without a report has no records', async () => {
+  const backend = startBackend();
+  const { fetch } = backend;
+  backend.fetch = async (address, init) =>
+    String(init?.body).includes('GetPagedCheckInReport')
+      ? Response.json({ data: { checkInReport: null } })
+      : fetch(address, init);
+  await openPageAs(alice, ADMIN_EMPLOYEE_CHECK_IN_ROUTE, undefined, { backend });
+  await screen.findByText('No records');
 });

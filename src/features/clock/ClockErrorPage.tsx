@@ -15,7 +15,7 @@ export const ClockErrorPage = () => {
   const { value, fallback } = useClockContext('error');
   const acknowledge = () => void dispatch(ClockAction.acknowledgeError());
   return (
-    <ClockPage title={t('Clock Error')} goBack={acknowledge}>
+    <ClockPage title={t('Clock Error')} goBack={fallback && acknowledge}>
       <View accessibilityLiveRegion="polite" style={styles.lines}>
         {printClockError(t, value).map((line) => (
           <Text key={line} style={styles.line}>

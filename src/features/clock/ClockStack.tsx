@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useState } from 'react';
 import { V2ClockRoutes } from '#/core/routes/routeNames';
@@ -22,11 +23,8 @@ const { midFlow, loading, confirmation, error } = V2ClockRoutes;
 
 type Pages = readonly (readonly [route: string, page: ComponentType])[];
 
-const Loading = () => (
-  <ClockPage title={t('Time Clock')}>
-    <PageLoading />
-  </ClockPage>
-);
+/** Behind another page the clock waits, and nothing needs to move. */
+const Loading = () => <ClockPage title={t('Time Clock')}>{useIsFocused() && <PageLoading />}</ClockPage>;
 const loadingPages: Pages = [[loading, Loading]];
 
 /** The pages of the choices, by the kind of person and the step. */

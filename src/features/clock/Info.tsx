@@ -64,7 +64,7 @@ const Row = ({ icon, children }: { icon: Icon; children: ReactNode }) => (
       size={ICON_SIZE}
       style={styles.icon}
     />
-    {children}
+    <View style={styles.texts}>{children}</View>
   </View>
 );
 
@@ -72,8 +72,9 @@ const ICON_SIZE = getResponsiveValue(18);
 
 const styles = StyleSheet.create({
   block: { paddingHorizontal: SIDE_PADDING_IOS, paddingVertical: getResponsiveValue(12), gap: getResponsiveValue(6) },
-  row: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap' },
+  row: { flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: getResponsiveValue(10) },
+  texts: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
   text: {
     flexShrink: 1,
     fontSize: getResponsiveValue(15),

@@ -1,17 +1,22 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Alert } from 'react-native';
 import { ClockEventAction } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { CHECKIN_STACK, CLOCK_STACK, MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
+import { updateUserInterfaceTypeAction } from '#/core/store/actions';
 import * as location from '#/device/location';
+import { setDate } from '#testing/clock';
 import { settled } from '#testing/fakeServer';
 import { openPageAs } from '#testing/openPageAs';
-import { grace, tom } from '#testing/people';
-import { startBackend } from '#testing/startPhone';
+import { grace, sara, tom } from '#testing/people';
+import { type Backend, type Phone, startBackend } from '#testing/startPhone';
+import { pressClock } from '../../../backend/rules/time';
+
+const birchwood = 'Birchwood Community Schools';
 
 beforeEach(() => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
   jest.spyOn(location, 'askForLocationAccess').mockResolvedValue(true);
   jest.spyOn(location, 'hasLocationAccess').mockResolvedValue(true);
   jest.spyOn(location, 'readPosition').mockResolvedValue({ latitude: 44.9, longitude: -93.2 });
@@ -49,6 +54,76 @@ test('somebody who has clocked in sees it, also when the clock can’t be read a
   await screen.findByText('Clocked In');
 });
 
+test('a clock that can’t be read keeps the way to the menu', async () => {
+  await openPageAs(tom, CLOCK_STACK, undefined, { control: { fail: { operation: 'GetClockData', isLasting: true } } });
+  await findButton('Try again');
+  expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
+});
+
+test('the clock leads to the timesheet of the organisation in which somebody clocks', async () => {
+  const backend = startBackend();
+  const member = backend.find.member(sara, birchwood);
+  const [{ config }] = backend.district.where('Organization', { name: birchwood });
+  config.featureFlags = [...config.featureFlags, 'USE_TIME_TRACKING_V_2'];
+  pressClock(backend.district, member, {
+    action: ClockEventAction.ClockIn,
+    clockTimeUtc: new Date().toISOString(),
+    comment: null,
+  });
+  const { askedFor } = await openPageAs(sara, CLOCK_STACK, undefined, { backend });
+  fireEvent.press(await screen.findByText(/^View/));
+  await waitFor(() => expect(askedFor('GetPayPeriodOptionsForDateRange')[0]).toMatchObject({ employeeId: member.id }));
+});
+
+test('after midnight the work of the evening is not today’s', async () => {
+  const backend = startBackend(new Date('2026-03-03T22:00'));
+  backend.control({ kiosk: { email: tom, action: ClockEventAction.ClockIn } });
+  await openPageAs(tom, CLOCK_STACK, undefined, { backend, date: new Date('2026-03-04T01:00') });
+  await screen.findByText('SINCE 10:00 PM');
+  expect(screen.getByText(/^03:00:/)).toBeOnTheScreen();
+});
+
+test.each([
+  {
+    page: CHECKIN_STACK,
+    role: UserInterfaceType.EMPLOYEE_TYPE,
+    findPerson: () => grace,
+    spendEvening: async () => {
+      await press('Check In');
+      await screen.findByLabelText('Checked in at 11:00 PM');
+    },
+    inTheMorning: /^Check In$/,
+  },
+  {
+    page: CLOCK_STACK,
+    findPerson: ({ district, find }: Backend) => {
+      const { loginEmail } = find.timeKeeper(birchwood);
+      district.change(find.member(loginEmail), { forgetsClock: true });
+      return loginEmail;
+    },
+    spendEvening: () => screen.findByText('Did you forget to clock in?'),
+    inTheMorning: /^You are clocked out$/,
+  },
+  {
+    page: CLOCK_STACK,
+    findPerson: ({ control }: Backend) => {
+      control({ giveJob: sara });
+      return sara;
+    },
+    spendEvening: () => screen.findByText(/^You are currently/),
+    inTheMorning: /^No assignments found/,
+  },
+])('nothing of yesterday is left in an app that was open all night %#', async (one) => {
+  const date = new Date('2026-03-04T23:00');
+  const backend = startBackend(date);
+  const email = one.findPerson(backend);
+  const { changeAppState } = await openPageAs(email, one.page, undefined, { backend, date, role: one.role });
+  await one.spendEvening();
+  setDate(new Date('2026-03-05T05:00'));
+  act(() => changeAppState('active'));
+  await screen.findByText(one.inTheMorning);
+});
+
 /** The last missed punch is an end without a time. Fills it in, and gives what sends it. */
 async function fillInClockOut() {
   const phone = await openPageAs(tom, CLOCK_STACK);
@@ -56,7 +131,6 @@ async function fillInClockOut() {
   fireEvent.press((await screen.findAllByText('Select')).at(-1) as never);
   await type('Hour', '4');
   await type('Minute', '45');
-  fireEvent.press(screen.getByText('PM'));
   await press('Done');
   await screen.findByText('4:45 PM');
   const comments = screen.getAllByLabelText('Comment');
@@ -89,6 +163,16 @@ test('a correction that the server refuses says why, until it is mended', async 
   await screen.findByText('1 Missed Punch');
 });
 
+test('a correction that has not arrived can be sent again as it stands', async () => {
+  const { submit, backend, banners } = await fillInClockOut();
+  backend.control({ gone: true });
+  submit();
+  await waitFor(() => expect(banners).toHaveLength(1));
+  backend.control({ gone: false });
+  submit();
+  await screen.findByText('Submitted');
+});
+
 test.each([
   ['TimeSheetLocked', 'Timesheet locked.'],
   ['EmployeeCannotCorrectTimeEntries', 'You cannot correct time entries.'],
@@ -105,23 +189,53 @@ test.each([
   await screen.findByText('2 Missed Punches');
 });
 
-test('what was typed for a correction outlasts a look at another page, and the clock is up to date after it', async () => {
-  const { backend } = await fillInClockOut();
-  act(() => navigationRef.current?.dispatch(StackActions.push(MY_BARCODE_ROUTE)));
-  backend.control({ kiosk: { email: tom, action: ClockEventAction.ClockIn } });
-  act(() => navigationRef.current?.dispatch(StackActions.pop()));
-  expect(await screen.findByDisplayValue('Forgot')).toBeOnTheScreen();
-  expect(screen.getByText('4:45 PM')).toBeOnTheScreen();
-  await press(/back/i);
-  await screen.findByText('Clocked In');
+test.each([
+  [
+    'page',
+    () => act(() => navigationRef.current?.dispatch(StackActions.push(MY_BARCODE_ROUTE))),
+    () => act(() => navigationRef.current?.dispatch(StackActions.pop())),
+  ],
+  [
+    'app',
+    ({ changeAppState }: Phone) => act(() => changeAppState('background')),
+    ({ changeAppState }: Phone) => act(() => changeAppState('active')),
+  ],
+])(
+  'what was typed for a correction outlasts a look at another %s, and the clock is up to date after it',
+  async (_, go, comeBack) => {
+    const phone = await fillInClockOut();
+    go(phone);
+    phone.backend.control({ kiosk: { email: tom, action: ClockEventAction.ClockIn } });
+    comeBack(phone);
+    await act(settled);
+    expect(screen.getByDisplayValue('Forgot')).toBeOnTheScreen();
+    expect(screen.getByText('4:45 PM')).toBeOnTheScreen();
+    const ask = jest.spyOn(Alert, 'alert');
+    await press(/back/i);
+    await waitFor(() => expect(ask).toHaveBeenCalled());
+    act(() => ask.mock.lastCall?.[2]?.find(({ text }) => text === 'Leave')?.onPress?.());
+    await screen.findByText('Clocked In');
+  },
+);
+
+test('the clock offers the barcode as long as the role has one', async () => {
+  const { store } = await openPageAs(grace, CLOCK_STACK, undefined, { role: UserInterfaceType.EMPLOYEE_TYPE });
+  await findButton('Clock In');
+  expect(screen.queryByText(/Barcode/)).toBeNull();
+  act(() => void store.dispatch(updateUserInterfaceTypeAction(UserInterfaceType.SUBSTITUTE_TYPE)));
+  await screen.findByText(/Barcode/);
+  act(() => void store.dispatch(updateUserInterfaceTypeAction(UserInterfaceType.EMPLOYEE_TYPE)));
+  await waitFor(() => expect(screen.queryByText(/Barcode/)).toBeNull());
 });
 
-test('a correction whose answer gets lost is not made again', async () => {
-  const { submit, backend, askedFor } = await fillInClockOut();
-  backend.control({ lose: { operation: 'CreateMissingClockEventCorrection' } });
-  submit();
-  await screen.findByText('Submitted');
-  expect(askedFor('CreateMissingClockEventCorrection')).toHaveLength(1);
+test('who belongs to two organisations has the badge of each', async () => {
+  const backend = startBackend();
+  for (const [index, member] of backend.district.where('OrgUser', { email: sara }).entries()) {
+    backend.district.change(member, { badgeNumber: `77000${index}` });
+  }
+  await openPageAs(sara, MY_BARCODE_ROUTE, undefined, { backend });
+  for (const text of [/^Cedar Valley/, /: 770000$/, /^Birchwood/, /: 770001$/]) await screen.findByText(text);
+  expect(screen.getAllByLabelText('Barcode')).toHaveLength(2);
 });
 
 test('two quick presses check in once, and a lost answer is no failure', async () => {
@@ -156,12 +270,16 @@ test('who works at several schools says where they are, and is checked in there 
   expect(askedFor('CreateV2ClockEvent')).toMatchObject([{ clockEvent: { locationId: elsewhere.id } }]);
 });
 
-/** The older clock, of a district that asks for a comment. */
-async function openFirstGeneration() {
-  const backend = startBackend();
-  const [{ config }] = backend.district.where('Organization', { name: 'Birchwood Community Schools' });
+/** The district of the older clock, which asks for a comment. */
+function startFirstGeneration(date?: Date) {
+  const backend = startBackend(date);
+  const [{ config }] = backend.district.where('Organization', { name: birchwood });
   config.featureFlags = [...config.featureFlags, 'PROMPT_FOR_COMMENT_ON_CLOCK'];
-  const { loginEmail } = backend.find.timeKeeper('Birchwood Community Schools');
+  return { backend, date, email: backend.find.timeKeeper(birchwood).loginEmail };
+}
+
+async function openFirstGeneration() {
+  const { backend, email: loginEmail } = startFirstGeneration();
   backend.control({ kiosk: { email: loginEmail, action: ClockEventAction.ClockIn } });
   const phone = await openPageAs(loginEmail, CLOCK_STACK, undefined, { backend });
   return { ...phone, email: loginEmail };
@@ -191,8 +309,47 @@ test('on the older clock a kiosk that was faster is not undone', async () => {
 });
 
 test('a status that can’t be loaded is no clock-out', async () => {
-  const { loginEmail } = startBackend().find.timeKeeper('Birchwood Community Schools');
+  const { loginEmail } = startBackend().find.timeKeeper(birchwood);
   await openPageAs(loginEmail, CLOCK_STACK, undefined, { control: { fail: { operation: 'GetClockStatus' } } });
+  await findButton('Try again');
+  expect(screen.getByText(/^(Time clock|Clock in.out)$/)).toBeOnTheScreen();
   await press('Try again');
+  await screen.findByText('You are clocked out');
+});
+
+test('on the older clock, who forgot to clock in says where they were, and can clock out with a comment', async () => {
+  const { email, ...options } = startFirstGeneration(new Date('2026-03-04T15:00'));
+  const { district, find } = options.backend;
+  const [position] = district.where('Position', { employeeId: find.member(email).id });
+  const [elsewhere] = district
+    .where('Location', { orgId: position.orgId })
+    .filter(({ id }) => !position.locationIds.includes(id));
+  const second = { ...position, id: '4711', locationIds: [elsewhere.id] };
+  district.add('Position', second);
+  const member = find.member(email);
+  member.positionIds.push(second.id);
+  member.forgetsClock = true;
+
+  await openPageAs(email, CLOCK_STACK, undefined, options);
+  await screen.findByText('Did you forget to clock in?');
+  await press('Clock out');
+  for (const choice of [elsewhere.name, /Primary/]) {
+    fireEvent.press(await screen.findByRole('checkbox', { name: choice }));
+  }
+  await type('Leave a comment (optional)', 'Forgot');
+  await press('Submit');
+  await screen.findByText('You are clocked out');
+  expect(district.where('TimeSheetEntry', { employeeId: member.id, note: 'Forgot' })).toMatchObject([
+    { start: null, end: '2026-03-04T15:00:00', locationId: elsewhere.id, positionId: second.id },
+  ]);
+});
+
+test('the older clock has a page for who only substitutes, and a button that says what it does on a holiday', async () => {
+  const { email, backend } = startFirstGeneration(new Date('2025-12-30T09:00'));
+  const options = { backend, date: new Date('2026-01-01T09:00') };
+  await openPageAs(email, CLOCK_STACK, undefined, options);
+  await findButton('Clock in');
+  screen.unmount();
+  await openPageAs(backend.find.onlySubstitute(birchwood).loginEmail, CLOCK_STACK, undefined, options);
   await screen.findByText('You are clocked out');
 });

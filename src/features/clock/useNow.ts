@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { useSchoolLead } from './schoolTime';
 
 /**
- * The time, read anew at each full step since `start`, as long as the page is in front: the seconds of a stay at work
- * begin with it, the minutes of a clock on the wall with the hour.
+ * The time at the school, read anew at each full step since `start`, as long as the page is in front: the seconds of a
+ * stay at work begin with it, the minutes of a clock on the wall with the hour.
  */
 export function useNow(stepMs: number, start = 0) {
   const isFocused = useIsFocused();
@@ -14,12 +15,13 @@ export function useNow(stepMs: number, start = 0) {
     const tell = () => {
       const time = Date.now();
       setNow(time);
-      timer = setTimeout(tell, stepMs - ((time - start) % stepMs));
+      // A start that can't be read is no reason to hurry.
+      timer = setTimeout(tell, stepMs - ((time - start) % stepMs || 0));
     };
     tell();
     return () => clearTimeout(timer);
   }, [isFocused, stepMs, start]);
-  return now;
+  return now + useSchoolLead();
 }
 
 /** For what shows hours and minutes. */

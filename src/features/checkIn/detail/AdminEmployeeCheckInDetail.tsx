@@ -1,15 +1,19 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isIos } from '#/core/platform';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { t } from '#/core/text';
+import { formatIsoDateIfPossible } from '#/core/time/dates';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
 import { colors, colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { AdminEmployeeCheckInListActions, selectAdminEmployeeCheckInList } from '../adminEmployeeCheckInList';
+import { KeptListContext } from '../list/KeptList';
 import { nameOf } from '../nameOf';
 import { PositionBlock } from './PositionBlock';
+import { useFreshRecord } from './useFreshRecord';
 
 /** One employee's check-ins of the day. */
 export const AdminEmployeeCheckInDetail = () => {
@@ -23,10 +27,16 @@ export const AdminEmployeeCheckInDetail = () => {
   useOnBackAndroid({ cb: goBack });
   if (detail.type !== 'detail') throw new Error(`AdminEmployeeCheckInDetail rendered in ${page.type} state`);
 
-  const { absence, positions, present, ...person } = detail.checkInReportItem;
+  const { record, refresh } = useFreshRecord(detail.checkInReportItem);
+  const { absence, positions, present, ...person } = record;
+  const { date } = use(KeptListContext);
   return (
-    <PageFrame title={nameOf(person)} onBack={isIos ? goBack : undefined}>
-      <View style={styles.status}>
+    <PageFrame title={nameOf(person)} onBack={isIos ? goBack : undefined} onRefresh={refresh}>
+      <View style={styles.row}>
+        <Text style={styles.label}>{t('Date')}</Text>
+        <Text style={styles.text}>{formatIsoDateIfPossible(date, 'EEE, MMM d')}</Text>
+      </View>
+      <View style={styles.row}>
         <Text style={styles.label}>Status</Text>
         <View style={styles.presence}>
           <PresenceStatus present={present} />
@@ -56,7 +66,7 @@ const PresenceStatus = ({ present }: { present: boolean }) => (
 const LINE = getResponsiveValue(22);
 
 const styles = StyleSheet.create({
-  status: {
+  row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     paddingHorizontal: SIDE_PADDING_IOS,

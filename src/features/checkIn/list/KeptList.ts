@@ -7,6 +7,8 @@ export interface KeptList {
   pages?: CheckInPages;
   setPages: Dispatch<SetStateAction<CheckInPages | undefined>>;
   place?: ListPlace;
+  /** The day that the list has shown last, and of which its people's pages tell. */
+  date?: string;
 }
 
 export const KeptListContext = createContext<KeptList>({ setPages: () => {} });

@@ -26,7 +26,7 @@ export function useAdminEmployeeCheckInList(searchString: SearchState) {
     variables: filters && !isTyping ? { ...filters, nameSearchText, limit, offset: page * limit } : skipToken,
     fetchPolicy: 'cache-and-network',
   });
-  const answer = query.data?.checkInReport?.paged;
+  const answer = query.data && (query.data.checkInReport?.paged ?? nobody);
   return {
     loading: query.isLoading,
     results: answer?.results,
@@ -42,6 +42,9 @@ export function useAdminEmployeeCheckInList(searchString: SearchState) {
     question,
   };
 }
+
+/** What a server without a report has to say. */
+const nobody = { results: [], hasMoreData: false };
 
 type Info = NonNullable<ReturnType<typeof selectListInfo>>;
 

@@ -1,10 +1,13 @@
 import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { MY_BARCODE } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import type { UserState } from '#/core/session/user';
 import { selectUser, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { truthy } from '#/core/utils/typing';
 import { PageHeader } from '#/ui/android/PageHeader';
 import { createSingleScreenStack } from '#/ui/page/createSingleScreenStack';
 import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
@@ -13,13 +16,22 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { Barcode } from './Barcode';
 
+/** Each organisation's kiosks know its own badges. */
+const listMemberships = ({ selectedOrgUser, interfaceType, user }: Omit<UserState, 'externalId'>) =>
+  selectedOrgUser
+    ? [selectedOrgUser]
+    : (user?.orgUsers ?? [])
+        .filter(truthy)
+        .filter((orgUser) =>
+          interfaceType === UserInterfaceType.SUBSTITUTE_TYPE ? orgUser.isReplacementEmployee : orgUser.isEmployee,
+        );
+
 /** Held to a kiosk, the phone takes the place of a badge. */
 const MyBarcodeComponent = () => {
   const { returnTo } = useRouteParams(MY_BARCODE);
-  const { selectedOrgUser, externalId } = useAppSelector(selectUser);
+  const { externalId, ...user } = useAppSelector(selectUser);
   const { width, height } = useWindowDimensions();
-  const badgeNumber = selectedOrgUser?.badgeNumber;
-  const value = badgeNumber || externalId || '';
+  const memberships = listMemberships(user);
   return (
     <View style={styles.page}>
       {returnTo && !isIos && <BackTo page={returnTo} />}
@@ -35,8 +47,17 @@ const MyBarcodeComponent = () => {
           />
         </View>
         <Text style={styles.line}>{t('Please scan barcode at a kiosk')}</Text>
-        <Barcode value={value} svgWidth={width} svgHeight={height / 6} />
-        {badgeNumber && <Text style={styles.number}>{`${t('myBarcode')}: ${value}`}</Text>}
+        {memberships.map(({ id, badgeNumber, organization, ...membership }) => (
+          <View key={id}>
+            {memberships.length > 1 && <Text style={styles.organisation}>{organization.name}</Text>}
+            <Barcode
+              value={badgeNumber || membership.externalId || externalId || ''}
+              svgWidth={width}
+              svgHeight={height / 6}
+            />
+            {badgeNumber && <Text style={styles.number}>{`${t('myBarcode')}: ${badgeNumber}`}</Text>}
+          </View>
+        ))}
       </ScrollView>
     </View>
   );
@@ -60,6 +81,14 @@ const styles = StyleSheet.create({
     marginVertical: getResponsiveValue(24),
     marginHorizontal: getResponsiveValue(16),
     fontSize: getResponsiveValue(17),
+    textAlign: 'center',
+    color: colors.black,
+  },
+  organisation: {
+    marginTop: getResponsiveValue(8),
+    marginHorizontal: getResponsiveValue(16),
+    fontSize: getResponsiveValue(17),
+    fontWeight: '600',
     textAlign: 'center',
     color: colors.black,
   },

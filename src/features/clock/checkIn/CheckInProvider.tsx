@@ -8,7 +8,6 @@ import { CheckInRoutes } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
-import { toISODateString } from '#/core/time/dates';
 import { notifyGqlError } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useGeolocation } from '../effects/useGeolocation';
@@ -44,8 +43,6 @@ export function useCheckInContext() {
   return context;
 }
 
-const keyOf = (positionId: string) => `${positionId} ${toISODateString(new Date())}`;
-
 /** Knows today's positions of somebody who only checks in, and sends each check-in. */
 export const CheckInProvider = ({ children }: PropsWithChildren) => {
   const client = useApolloClient();
@@ -56,7 +53,7 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
   const [create] = useCreateV2ClockEventMutation();
   const beginSending = useSender();
   const [sendingId, setSendingId] = useState<string>();
-  /** When the person has checked in here, today: the list may be older. */
+  /** When the person has checked in here: the list may be older. */
   const [ownTimes, setOwnTimes] = useState<Readonly<Record<string, string>>>({});
   const query = useGetTodaysCheckInStateQuery({
     variables: employee && !isChoosingLocation ? { orgId: employee.orgId, employeeId: employee.id } : skipToken,
@@ -79,9 +76,11 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
     const { orgId, id: employeeId } = employee;
     const clockTimeUtc = new Date().toISOString();
     const event = { action: ClockEventAction.ClockIn, positionId, orgId, employeeId, clockTimeUtc, locationId };
+    const coordinates = await locate();
+    if (hasLeft()) return setSendingId(undefined);
     let failure: ErrorLike | undefined;
     const { data } = await create({
-      variables: { clockEvent: { ...event, ...(await locate()) } },
+      variables: { clockEvent: { ...event, ...coordinates } },
       refetchQueries: ['GetTodaysCheckInState'],
       onError: (error) => {
         failure = error;
@@ -100,7 +99,7 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
     const outcome = data ? { type: 'done' as const, done: clockTimeUtc } : await findOut(failure, look);
     setSendingId(undefined);
     if (hasLeft()) return;
-    if (outcome.type === 'done') setOwnTimes((times) => ({ ...times, [keyOf(positionId)]: outcome.done }));
+    if (outcome.type === 'done') setOwnTimes((times) => ({ ...times, [positionId]: outcome.done }));
     else if (outcome.type === 'failed' && failure) notifyGqlError(failure);
     else {
       notifyFailure(outcome, {
@@ -122,7 +121,7 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
     },
   });
   const withOwnTimes = (options: readonly PositionOption[]) =>
-    options.map((option) => ({ ...option, checkInTime: option.checkInTime ?? ownTimes[keyOf(option.positionId)] }));
+    options.map((option) => ({ ...option, checkInTime: option.checkInTime ?? ownTimes[option.positionId] }));
 
   return (
     <CheckInContext

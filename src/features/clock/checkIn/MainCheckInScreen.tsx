@@ -5,6 +5,7 @@ import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
+import { useToday } from '#/core/time/useToday';
 import { QueryContent } from '#/ui/page/QueryContent';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
@@ -13,9 +14,9 @@ import { ClockPage } from '../ClockPage';
 import { CheckInProvider, useCheckInContext } from './CheckInProvider';
 import { PositionOptionGroup } from './PositionOptionGroup';
 
-/** Today's positions of somebody who only checks in, with a button for each. */
+/** Today's positions of somebody who only checks in, with a button for each. Nothing of yesterday counts for today. */
 export const MainCheckInScreen = () => (
-  <CheckInProvider>
+  <CheckInProvider key={useToday()}>
     <InnerScreen />
   </CheckInProvider>
 );

@@ -1,7 +1,7 @@
 import { createContext, type PropsWithChildren, use, useState } from 'react';
 import type { ClockEventAction } from '#/core/api/schema.generated';
 import { UserContext } from '#/core/session/contexts';
-import { toISODateString } from '#/core/time/dates';
+import { getToday } from '#/core/time/onNewDay';
 
 interface Draft {
   /** For whom, when and what it was typed: anything else begins with an empty field. */
@@ -23,11 +23,13 @@ export const CommentDraft = ({ children }: PropsWithChildren) => {
   );
 };
 
-/** The comment on today's clock event; nothing as long as nobody has typed one. */
+/** The comment on the clock event of an open page; nothing as long as nobody has typed one. */
 export function useCommentDraft(action: ClockEventAction) {
   const draft = use(DraftContext);
   const setDraft = use(SetDraftContext);
-  const purpose = [use(UserContext)?.id, toISODateString(new Date()), action].join();
+  // Midnight may pass while somebody types.
+  const [day] = useState(getToday);
+  const purpose = [use(UserContext)?.id, day, action].join();
   return {
     comment: draft?.purpose === purpose ? draft.text : undefined,
     setComment: (text: string) => setDraft({ purpose, text }),

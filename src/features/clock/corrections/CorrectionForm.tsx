@@ -2,14 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
-import { dateToMinutesFromMidnight, minutesFromMidnightToFormatString } from '#/core/time/minutesFromMidnight';
+import { minutesToLabeledHoursAndMinutes } from '#/core/time/durations';
+import { dateToMinutesFromMidnight } from '#/core/time/minutesFromMidnight';
+import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { TimeInputModal } from '#/ui/redesign/TimeInputModal';
 import { minutesToSpanInputTime } from '#/ui/redesign/timeInput';
 import { useFontColorFlashAnimation } from '#/ui/redesign/useFontColorFlashAnimation';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import type { IrrecoverableError, RecoverableError } from '../machine';
-import { formatIsoTime } from './correctedTime';
+import { formatIsoDay, formatIsoTime, minutesBetween, placeClockIn, placeClockOut } from './correctedTime';
 import type { CorrectionStatus } from './correctionStatuses';
 import { Comment, DisplayRow, Divided, InputRow } from './rows';
 import { SubmitButton } from './SubmitButton';
@@ -36,11 +38,10 @@ const timeErrors: {
 };
 
 /** The time that the server knows, and the one that is missing. */
-function readTimes({ availableCorrection: entry, state }: CorrectionStatus) {
-  return entry.__typename === 'MissedClockIn'
-    ? { known: entry.clockOut, expected: entry.expectedClockIn, sent: readSent(state) }
-    : { known: entry.clockIn, expected: entry.expectedClockOut, sent: readSent(state) };
-}
+const readTimes = ({ availableCorrection: entry }: CorrectionStatus) =>
+  entry.__typename === 'MissedClockIn'
+    ? { known: entry.clockOut, expected: entry.expectedClockIn, place: placeClockIn }
+    : { known: entry.clockIn, expected: entry.expectedClockOut, place: placeClockOut };
 
 function readSent(state: CorrectionStatus['state']) {
   if (!state) return undefined;
@@ -59,20 +60,25 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
     endColor: colorsV2.yellow20,
   });
 
-  const { known, expected, sent } = readTimes(correction);
+  const { known, expected, place } = readTimes(correction);
   const status = state?.status;
   const isDone = status?.type === 'irrecoverableError' || status?.type === 'complete';
   const isSending = status?.type === 'sending';
+  useAskToLeave(!isDone && (minutes !== undefined || Boolean(comment)));
   const error = status?.type === 'recoverableError' ? status.payload : undefined;
   const isClockIn = correction.type === 'missedClockIn';
   const label = t(isClockIn ? 'Clock In' : 'Clock Out');
+  const missed = isDone ? readSent(state) : minutes === undefined ? undefined : place(known, minutes);
+  const value = missed && formatIsoTime(missed);
+  const day = missed && formatIsoDay(missed);
 
   const missedRow = isDone ? (
-    <DisplayRow label={label} value={sent && formatIsoTime(sent)} />
+    <DisplayRow label={label} value={value} subValue={day} />
   ) : (
     <InputRow
       label={label}
-      value={minutes === undefined ? undefined : minutesFromMidnightToFormatString({ minutesFromMidnight: minutes })}
+      value={value}
+      subValue={day}
       placeholder={t('Select')}
       textStyle={animatedFontColor}
       required
@@ -81,7 +87,13 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
       error={error && timeErrors[correction.type][error]}
     />
   );
-  const knownRow = <DisplayRow label={t(isClockIn ? 'Clock Out' : 'Clock In')} value={formatIsoTime(known)} />;
+  const knownRow = (
+    <DisplayRow
+      label={t(isClockIn ? 'Clock Out' : 'Clock In')}
+      value={formatIsoTime(known)}
+      subValue={formatIsoDay(known)}
+    />
+  );
 
   return (
     <>
@@ -94,6 +106,11 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
       )}
       <Divided>{isClockIn ? missedRow : knownRow}</Divided>
       <Divided>{isClockIn ? knownRow : missedRow}</Divided>
+      {missed && (
+        <Divided>
+          <DisplayRow label={t('Length')} value={minutesToLabeledHoursAndMinutes(minutesBetween(known, missed))} />
+        </Divided>
+      )}
       <Divided>
         <Comment
           value={isDone ? state?.info.comment : comment}
@@ -106,9 +123,9 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
       {!isDone && (
         <View style={styles.submit}>
           <SubmitButton
-            disabled={minutes === undefined || (requiresComment && !comment)}
+            disabled={!missed || (requiresComment && !comment)}
             loading={isSending}
-            onPress={() => minutes !== undefined && void submit(minutes, comment)}
+            onPress={() => missed && void submit(missed, comment)}
           />
         </View>
       )}
@@ -118,6 +135,7 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
         snap={snapFn}
         defaultTime={minutes === undefined ? undefined : minutesToSpanInputTime({ minutesFromMidnight: minutes })}
         placeholderTime={expected ? minutesToSpanInputTime(dateToMinutesFromMidnight(readDate(expected))) : undefined}
+        distance={(time) => minutesBetween(known, place(known, time))}
         setTime={(kept, typed) => {
           setMinutes(kept);
           if (kept !== typed) triggerFlash();

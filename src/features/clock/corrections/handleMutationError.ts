@@ -1,5 +1,7 @@
+import type { ErrorLike } from '@apollo/client';
 import type { Dispatch } from 'redux';
-import { serverRefusals } from '#/core/api/errors';
+import { isRefusal, serverRefusals } from '#/core/api/errors';
+import { notifyGqlError } from '#/ui/notify';
 import { ClockAction, type IrrecoverableError, type RecoverableError } from '../machine';
 
 const recoverable: { readonly [code: string]: RecoverableError } = {
@@ -19,9 +21,11 @@ const irrecoverable: { readonly [code: string]: IrrecoverableError } = {
 };
 
 /** Tells the clock why a correction has failed, and so whether the person can mend it. */
-export function handleMutationError(error: unknown, dispatch: Dispatch, timeEntryId: string) {
+export function handleMutationError(error: ErrorLike, dispatch: Dispatch, timeEntryId: string) {
   const code = serverRefusals(error)[0]?.code ?? '';
-  const mendable = recoverable[code];
+  const mendable = isRefusal(error) ? recoverable[code] : 'notArrived';
+  // The form has no words of its own for anything else.
+  if (!recoverable[code] && !irrecoverable[code]) notifyGqlError(error);
   dispatch(
     mendable
       ? ClockAction.receiveRecoverableError({ timeEntryId, error: mendable })

@@ -11,7 +11,7 @@ type LabelProps = { label: string; isMissing?: boolean; error?: string };
 
 /** Says in red what is still needed, or wrong. */
 const Label = ({ label, isMissing = false, error }: LabelProps) => (
-  <View style={styles.label}>
+  <View style={[styles.label, error && styles.withError]}>
     {isMissing && (
       <MaterialIcon
         set={MATERIAL_COMMUNITY_ICON_SET}
@@ -44,6 +44,7 @@ export const DisplayRow = ({ label, value, subValue }: DisplayProps) => (
 type InputProps = {
   label: string;
   value?: string;
+  subValue?: string;
   placeholder: string;
   textStyle?: ComponentProps<typeof Animated.Text>['style'];
   required?: boolean;
@@ -55,6 +56,7 @@ type InputProps = {
 export const InputRow = ({
   label,
   value,
+  subValue,
   placeholder,
   textStyle,
   required = false,
@@ -65,9 +67,12 @@ export const InputRow = ({
   <Touchable accessibilityRole="button" disabled={disabled} onPress={() => onPress()} style={styles.row}>
     <Label label={label} isMissing={required && !value} error={error} />
     <View style={[styles.value, styles.input]}>
-      <Animated.Text style={[styles.text, styles.right, textStyle, (!value || disabled) && styles.pale]}>
-        {value || placeholder}
-      </Animated.Text>
+      <View style={styles.value}>
+        <Animated.Text style={[styles.text, styles.right, textStyle, (!value || disabled) && styles.pale]}>
+          {value || placeholder}
+        </Animated.Text>
+        {subValue && <Text style={[styles.small, styles.right]}>{subValue}</Text>}
+      </View>
       <MaterialIcon
         set={MATERIAL_ICON_SET}
         name="chevron-right"
@@ -115,7 +120,8 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: getResponsiveValue(12),
   },
-  label: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: getResponsiveValue(6) },
+  label: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: getResponsiveValue(6) },
+  withError: { flexShrink: 1 },
   labelText: { fontWeight: '600' },
   value: { flexShrink: 1 },
   input: { flexDirection: 'row', alignItems: 'center' },

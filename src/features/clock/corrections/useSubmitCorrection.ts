@@ -1,55 +1,60 @@
+import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
-import { use } from 'react';
-import { isLost } from '#/core/api/errors';
+import { useOrgUsers } from '#/core/access/timeKeeping';
+import { findOut } from '#/core/api/findOut';
 import { TimeSheetExceptionReasonEnum } from '#/core/api/schema.generated';
-import { UserContext } from '#/core/session/contexts';
 import { useAppDispatch } from '#/core/store/rootState';
-import { askStatus } from '../effects/askClock';
 import { ClockAction } from '../machine';
-import { useCreateMissingClockEventCorrectionMutation } from '../operations.generated';
-import { placeClockIn, placeClockOut } from './correctedTime';
+import { GetCorrectedEntriesDocument, useCreateMissingClockEventCorrectionMutation } from '../operations.generated';
 import type { CorrectionStatus } from './correctionStatuses';
 import { handleMutationError } from './handleMutationError';
 
-/** Sends the time at which somebody really came or went. The clock knows how far that is. */
+const { MissedClockIn, MissedClockOut } = TimeSheetExceptionReasonEnum;
+
+/** Sends the time at which somebody really came or went, as its row shows it. The clock knows how far that is. */
 export function useSubmitCorrection({ type, availableCorrection }: CorrectionStatus) {
   const client = useApolloClient();
   const dispatch = useAppDispatch();
-  const userId = use(UserContext)?.id;
+  const orgUsers = useOrgUsers();
   const [correct] = useCreateMissingClockEventCorrectionMutation();
-  const { timeEntryId, employeeId } = availableCorrection;
+  const { timeEntryId, employeeId, timeEntryStartDate } = availableCorrection;
+  const isClockIn = type === 'missedClockIn';
 
-  /** Whether a correction without an answer has reached the server: the punch is no longer missed. */
-  const isCarriedOut = async () => {
-    if (!userId) return false;
-    const { availableCorrections } = await askStatus(client, userId);
-    return availableCorrections.every((one) => one.timeEntryId !== timeEntryId);
+  /** The punch as the timesheet has it now: somebody else may have filled in another time. */
+  const askPunch = async () => {
+    const orgId = orgUsers.find(({ id }) => id === employeeId)?.orgId;
+    if (!orgId) return undefined;
+    const day = timeEntryStartDate.slice(0, 10);
+    const { data } = await client.query({
+      query: GetCorrectedEntriesDocument,
+      variables: { orgId, employeeId, fromDate: day, toDate: day },
+      fetchPolicy: 'no-cache',
+    });
+    const sheets = data?.timeSheet?.pagedTimeSheetViews?.results ?? [];
+    const days = sheets.flatMap((sheet) => sheet?.weeks.flatMap((week) => week.days) ?? []);
+    const entry = days.flatMap(({ timeEntries }) => timeEntries).find(({ timeEntry }) => timeEntry?.id === timeEntryId);
+    return isClockIn ? entry?.timeEntry?.effectiveStart : entry?.timeEntry?.effectiveEnd;
   };
 
-  return async (minutes: number, comment?: string) => {
-    const isClockIn = availableCorrection.__typename === 'MissedClockIn';
-    const correctedValue = isClockIn
-      ? placeClockIn(availableCorrection, minutes)
-      : placeClockOut(availableCorrection, minutes);
+  return async (correctedValue: string, comment?: string) => {
     dispatch(
-      type === 'missedClockIn'
+      isClockIn
         ? ClockAction.submitClockInCorrection({ timeEntryId, clockIn: correctedValue, comment })
         : ClockAction.submitClockOutCorrection({ timeEntryId, clockOut: correctedValue, comment }),
     );
-    const { MissedClockIn, MissedClockOut } = TimeSheetExceptionReasonEnum;
     const exceptionReason = isClockIn ? MissedClockIn : MissedClockOut;
+    const complete = () => void dispatch(ClockAction.receiveCorrectionComplete({ timeEntryId }));
     try {
       const variables = { employeeId, timeEntryId, exceptionReason, correctedValue, note: comment };
       const { data } = await correct({ variables });
-      dispatch(
-        data
-          ? ClockAction.receiveCorrectionComplete({ timeEntryId })
-          : ClockAction.receiveIrrecoverableError({ timeEntryId }),
-      );
+      if (data) complete();
+      else dispatch(ClockAction.receiveIrrecoverableError({ timeEntryId }));
     } catch (error) {
-      if (isLost(error) && (await isCarriedOut().catch(() => false))) {
-        dispatch(ClockAction.receiveCorrectionComplete({ timeEntryId }));
-      } else handleMutationError(error, dispatch, timeEntryId);
+      const minuteOf = (time?: string | null) => time?.slice(0, 16);
+      const look = async () => minuteOf(await askPunch()) === minuteOf(correctedValue) || undefined;
+      const { type: outcome } = await findOut(error, look);
+      if (outcome === 'done') complete();
+      else handleMutationError(error as ErrorLike, dispatch, timeEntryId);
     }
   };
 }

@@ -144,7 +144,7 @@ test('a refused clock event is said, and not sent again by itself', async () => 
   clock.backend.control({ fail: { operation: 'CreateV2ClockEvent', text: 'The clock is closed.' } });
   await chooseWork(clock);
   await clock.confirm();
-  expect(await clock.comesTo('error')).toMatchObject({ value: { type: 'serverError' } });
+  expect(await clock.comesTo('error')).toMatchObject({ value: { message: 'The clock is closed.' } });
   expect(clock.banners).toEqual([['error', expect.stringContaining('The clock is closed.'), '']]);
   await clock.send(ClockAction.acknowledgeError());
   expect(await clock.comesHome()).toMatchObject(clockedOut);

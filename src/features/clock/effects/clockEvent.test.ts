@@ -5,8 +5,13 @@ import { ConvertApolloErrors } from './ConvertApolloErrors';
 import { findCarriedOut } from './clockEvent';
 
 const { ClockIn, ClockOut, SwitchJobs } = ClockEventAction;
-const known = (currentState: TimeEntryClockState, lastClockEventTimeLocal: string | null, positionId = 'cook') => {
-  const status = { employeeId: 'one', currentState, clockedInInfo: { positionId, lastClockEventTimeLocal } };
+const known = (
+  currentState: TimeEntryClockState,
+  lastClockEventTimeLocal: string | null,
+  positionId = 'cook',
+  jobId = 'lunch',
+) => {
+  const status = { employeeId: 'one', currentState, clockedInInfo: { positionId, jobId, lastClockEventTimeLocal } };
   return { statuses: [status as ClockStatusRecord], checkInState: [] };
 };
 const checkedIn = (...checkedInPositions: string[]) => ({
@@ -28,12 +33,14 @@ test.each([
     known('CLOCKED_IN', nine, 'guard'),
     false,
   ],
-  ['switched jobs', SwitchJobs, known('CLOCKED_IN', eight, 'guard'), known('CLOCKED_IN', nine), true],
+  ['switched jobs', SwitchJobs, known('CLOCKED_IN', eight, 'cook', 'tea'), known('CLOCKED_IN', nine), true],
+  ['switched jobs at once', SwitchJobs, known('CLOCKED_IN', nine, 'cook', 'tea'), known('CLOCKED_IN', nine), true],
+  ['met another switch', SwitchJobs, known('CLOCKED_IN', eight), known('CLOCKED_IN', nine, 'cook', 'tea'), false],
   ['didn’t switch them', SwitchJobs, known('CLOCKED_IN', eight), known('CLOCKED_IN', eight), false],
   ['ended the work', ClockOut, known('CLOCKED_IN', eight), known('CLOCKED_OUT', null), true],
   ['is a check-in', ClockIn, checkedIn(), checkedIn('cook'), true],
 ])('a clock event without an answer %s', (_, action, before, now, isDone) => {
-  const event = { action, employeeId: 'one', orgId: '1', positionId: 'cook', clockTimeUtc: '' };
+  const event = { action, employeeId: 'one', orgId: '1', positionId: 'cook', jobId: 'lunch', clockTimeUtc: '' };
   expect(Boolean(findCarriedOut(event, before, now))).toBe(isDone);
 });
 

@@ -35,12 +35,12 @@ const stateAfter: { readonly [Action in ClockEventAction]?: TimeEntryClockState 
   [ClockEventAction.ClockOut]: TimeEntryClockState.ClockedOut,
 };
 
+/** What a clock event is for. */
+const workParts = ['positionId', 'jobId', 'locationId', 'vacancyDetailId'] as const;
+
 /** The status that a clock event has led to; nothing when the server doesn't know the event. */
-export function findCarriedOut(
-  { employeeId, action, positionId }: ClockEventInput,
-  before: Known,
-  now: Known,
-): ClockStatusRecord | undefined {
+export function findCarriedOut(event: ClockEventInput, before: Known, now: Known): ClockStatusRecord | undefined {
+  const { employeeId, action, positionId } = event;
   const isOwn = (record: { employeeId: string | null }) => record.employeeId === employeeId;
   const status = now.statuses.find(isOwn);
   if (!status) return undefined;
@@ -49,10 +49,12 @@ export function findCarriedOut(
   if (isCheckedIn(now) && !isCheckedIn(before)) return status;
 
   const old = before.statuses.find(isOwn);
+  // Rounded, two events may have the same time.
+  const parts = ['lastClockEventTimeLocal', ...workParts] as const;
   const hasChanged =
     status.currentState !== old?.currentState ||
-    status.clockedInInfo?.lastClockEventTimeLocal !== old.clockedInInfo?.lastClockEventTimeLocal;
-  const running = status.currentState !== TimeEntryClockState.ClockedOut && status.clockedInInfo?.positionId;
-  const isOtherWork = running && positionId && running !== positionId;
+    parts.some((part) => status.clockedInInfo?.[part] !== old.clockedInInfo?.[part]);
+  const running = status.currentState === TimeEntryClockState.ClockedOut ? undefined : status.clockedInInfo;
+  const isOtherWork = workParts.some((part) => running?.[part] && event[part] && running[part] !== event[part]);
   return hasChanged && !isOtherWork && status.currentState === stateAfter[action] ? status : undefined;
 }

@@ -17,7 +17,7 @@ const FRESH_MS = 10_000;
 const unknown: Position = { permissionCheckFailed: false };
 
 let position = unknown;
-let readAt = 0;
+let readAt = Number.NEGATIVE_INFINITY;
 let reading: Promise<Position> | undefined;
 let isAsking = false;
 /** Whoever said no is asked again on the next visit, not every few seconds. */
@@ -67,7 +67,7 @@ function read() {
         )
       : { permissionCheckFailed: true };
     reading = undefined;
-    readAt = Date.now();
+    readAt = performance.now();
     tell(next);
     return next;
   })();
@@ -95,6 +95,6 @@ export function watchPosition(watcher: () => void) {
 
 /** Where the phone is now; nothing when it doesn't tell. Waits only if nobody has just read it. */
 export async function getFreshPosition() {
-  const isFresh = position.coordinates && Date.now() - readAt < FRESH_MS;
+  const isFresh = position.coordinates && performance.now() - readAt < FRESH_MS;
   return (isFresh ? position : await read()).coordinates;
 }

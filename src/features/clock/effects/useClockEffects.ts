@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 import { FeatureFlag } from '#/core/api/schema.generated';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { onNewDay } from '#/core/time/onNewDay';
 import { onBackPress } from '#/device/backButton';
 import { ClockAction, type ClockState, selectOrgId } from '../machine';
 import { isAskingForAccess, watchPosition } from './position';
@@ -25,19 +26,19 @@ export function useClockEffects(isCorrecting = false) {
   useLoadClock(isFocused);
   useSendClockEvent(isLocationRequired);
 
+  /** What the clock has to catch up on. */
+  const due = useRef<'reload' | 'reset' | undefined>('reload');
+  const catchUp = useEffectEvent(() => {
+    if (due.current === 'reset' && clock.type !== 'submitting') dispatch(ClockAction.reset());
+    if (due.current === 'reload' && isOnMainPage(clock)) dispatch(ClockAction.reloadStatus());
+    due.current = undefined;
+  });
   // On return to the main page, and after an error, the person may have clocked at a kiosk, or by a lost request.
   const hasFailed = clock.type === 'error';
-  const refresh = useEffectEvent(() => {
-    if (isOnMainPage(clock)) dispatch(ClockAction.reloadStatus());
-  });
-  // The corrections lie over the main page, and a reload would close them with all that was typed: it waits.
-  const isOld = useRef(true);
   useLayoutEffect(() => {
-    if (!isFocused || hasFailed) isOld.current = true;
-    else if (isOld.current && !isCorrecting) {
-      isOld.current = false;
-      refresh();
-    }
+    if (!isFocused || hasFailed) due.current ??= 'reload';
+    // The corrections lie over the main page, and would close with all that was typed.
+    else if (!isCorrecting) catchUp();
   }, [isFocused, hasFailed, isCorrecting]);
 
   const isCommentUndecided = clock.type === 'confirmation' && clock.comment.type === 'unknown';
@@ -52,8 +53,14 @@ export function useClockEffects(isCorrecting = false) {
   }, [isFocused, isLocationRequired]);
 
   const startAnew = useEffectEvent(() => {
-    if (clock.type !== 'submitting') dispatch(ClockAction.reset());
+    due.current = 'reset';
+    if (!isCorrecting) catchUp();
   });
+  // Yesterday's assignments are none of today's. Whoever is choosing goes on.
+  const startNewDay = useEffectEvent(() => {
+    if (isOnMainPage(clock)) startAnew();
+  });
+  useEffect(() => onNewDay(() => startNewDay()), []);
   useEffect(() => {
     let wasAway = false;
     const subscription = AppState.addEventListener('change', (state) => {

@@ -2,6 +2,7 @@ import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { use, useEffect, useEffectEvent } from 'react';
 import { findOut, type Outcome } from '#/core/api/findOut';
+import type { QueriesToRefetch } from '#/core/api/refetch';
 import { log } from '#/core/log';
 import { UserContext } from '#/core/session/contexts';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
@@ -11,12 +12,13 @@ import { lookLater } from '#/ui/notifyFailure';
 import { useForgetComment } from '../confirmation/CommentDraft';
 import { ClockAction, type ClockState, type ClockStatusRecord } from '../machine';
 import { CreateV2ClockEventDocument } from '../operations.generated';
+import { learnSchoolTime } from '../schoolTime';
 import { askStatus } from './askClock';
 import { findCarriedOut, toClockEvent } from './clockEvent';
 import { getFreshPosition } from './position';
 import { useSender } from './useSender';
 
-const shownElsewhere = ['GetEmployeeTimesheet', 'GetTodaysCheckInState'];
+const shownElsewhere = ['GetEmployeeTimesheet', 'GetTodaysCheckInState'] satisfies QueriesToRefetch;
 
 /** The clock event under way. It goes on when the person leaves the clock, and none other begins meanwhile. */
 let sending: Promise<void> | undefined;
@@ -65,10 +67,14 @@ export function useSendClockEvent(isLocationRequired: boolean | undefined) {
         failure = error;
       });
     if (hasLeft()) return;
-    const { statuses, checkInState } = state.data.serverData.currentClock;
+    const before = state.data.serverData.currentClock;
+    // An answer may also be from before the event.
+    if (done && findCarriedOut(event, before, { ...before, statuses: [done] })) {
+      learnSchoolTime(event.clockTimeUtc, done.clockedInInfo?.lastClockEventTimeLocal);
+    }
     const look = async () => {
       const { clockStatus, ...now } = await askStatus(client, person);
-      return findCarriedOut(event, { statuses, checkInState }, { ...now, statuses: clockStatus });
+      return findCarriedOut(event, before, { ...now, statuses: clockStatus });
     };
     const outcome: Outcome<ClockStatusRecord> = done ? { type: 'done', done } : await findOut(failure, look);
     if (hasLeft()) return;
@@ -81,7 +87,7 @@ export function useSendClockEvent(isLocationRequired: boolean | undefined) {
       fail(`${t('Your time may have been recorded.')} ${lookLater(t('Time Clock'))}`);
     } else {
       if (failure) notifyGqlError(failure);
-      fail(t('Something went wrong. Please try again.'));
+      fail(outcome.reason ?? t('Something went wrong. Please try again.'));
     }
   });
 

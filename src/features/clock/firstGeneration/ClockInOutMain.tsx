@@ -1,5 +1,6 @@
 import { format } from 'date-fns';
 import { StyleSheet, Text, View } from 'react-native';
+import type { ClockDirection } from '#/core/api/schema.generated';
 import { isIos } from '#/core/platform';
 import { MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
 import { useHasPage } from '#/core/routes/useHasPage';
@@ -9,7 +10,7 @@ import { Button } from '#/ui/Button';
 import { TextLink } from '#/ui/links/TextLink';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { PageLoading } from '#/ui/page/PageLoading';
-import { QueryContent } from '#/ui/page/QueryContent';
+import { hasAnswer, QueryContent } from '#/ui/page/QueryContent';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_COMMUNITY_ICON_SET } from '#/ui/theme/MaterialIcon';
@@ -22,8 +23,9 @@ import { useTime, useTimeDifference } from './useTime';
 /** Says whether somebody is at work, and has the one button that changes it. */
 export const ClockInOutMain = () => {
   const clock = useClock();
+  const isShown = !clock.loading && hasAnswer(clock.query);
   return (
-    <PageFrame title={t(isIos ? 'Time clock' : 'Clock in/out')} hasOwnTitle isFirst>
+    <PageFrame title={t(isIos ? 'Time clock' : 'Clock in/out')} hasOwnTitle={isShown} isFirst>
       {clock.loading ? (
         <PageLoading />
       ) : (
@@ -36,6 +38,7 @@ export const ClockInOutMain = () => {
 type Props = {
   /** Nothing when the server keeps no clock for the person. */
   clockStatus?: ClassicStatus;
+  nextAction: ClockDirection;
   currentLocation?: { name: string };
   youAreClocked?: string;
   canUseTimeClock: boolean;
@@ -47,6 +50,7 @@ type Props = {
 
 const Content = ({
   clockStatus,
+  nextAction,
   currentLocation,
   youAreClocked,
   canUseTimeClock,
@@ -59,7 +63,7 @@ const Content = ({
   if (!clockStatus) return <ClockDisabled />;
   const { currentStatus, clockedInTime, job } = clockStatus;
   const isIn = currentStatus === 'IN';
-  const nextAction = clockStatus.nextAction?.toLowerCase() ?? 'in';
+  const direction = nextAction.toLowerCase();
   return (
     <View style={styles.page}>
       <View style={styles.upper}>
@@ -73,7 +77,7 @@ const Content = ({
         {clockedInTime && <Text style={styles.line}>{`since ${format(readDate(clockedInTime), 'h:mm a')}`}</Text>}
         {canUseTimeClock ? (
           <Button
-            label={t(`Clock ${nextAction}`)}
+            label={t(`Clock ${direction}`)}
             onPress={onClockInOutPress}
             backgroundColor={colors.deepBlue}
             width={getResponsiveValue(164)}
@@ -81,7 +85,7 @@ const Content = ({
           />
         ) : (
           <View style={styles.kiosk}>
-            <Text style={styles.line}>{`${t('Visit a Velmora kiosk to clock')} ${nextAction}`}</Text>
+            <Text style={styles.line}>{`${t('Visit a Velmora kiosk to clock')} ${direction}`}</Text>
             <TextLink text={t('What does this mean?')} onPress={onPressWhatDoesItMean} />
           </View>
         )}

@@ -86,23 +86,26 @@ export function useClock() {
     if (isReady) start();
   }, [isReady]);
 
+  const nextAction = clockStatus?.nextAction === Out ? Out : In;
   const onClockInOutPress = () => {
-    const nextAction = clockStatus?.nextAction === Out ? Out : In;
     const promptForComment = flags?.includes(FeatureFlag.PromptForCommentOnClock) ?? false;
     const locationId = currentLocation?.id;
     const wish = { jobId, locationId, positionId, shouldStartOnMount: true, promptForComment, nextAction };
     // What was typed for an event that was refused is still there.
     const { comment } = params;
-    if (nextAction === Out && promptForComment) navigation.navigate(CLOCK_COMMENT, { ...wish, comment });
-    else if (locations.length > 1 || !currentLocation || !jobId) {
+    if (nextAction === Out && promptForComment && currentLocation) {
+      navigation.navigate(CLOCK_COMMENT, { ...wish, comment });
+    } else if (locations.length > 1 || !currentLocation || !jobId) {
       navigation.navigate(CLOCK_LOCATION, { ...wish, comment });
     } else void create(nextAction);
   };
 
   return {
     query,
-    loading: createEventLoading || flags === undefined,
+    // Who is no employee has no district to ask for them.
+    loading: createEventLoading || (employment !== undefined && flags === undefined),
     clockStatus,
+    nextAction,
     currentLocation,
     youAreClocked: clockStatus && describeStatus(clockStatus),
     canUseTimeClock: Boolean(

@@ -9,7 +9,7 @@ export function useSelectJob() {
   const navigation = useTypedNavigation();
   const params = useRouteParams(CLOCK_JOB);
   return {
-    jobs: getJobs(useEmployment()),
+    jobs: getJobs(useEmployment(), params.locationId),
     selectedJobId: params.jobId,
     onSelect: (jobId: string | undefined, positionId: string) =>
       navigation.navigate(nextPageAfterChoice(params), { ...params, jobId, positionId }),

@@ -18,8 +18,10 @@ export function useSelectLocation() {
     clockStatus: data?.user?.clockInStatus ?? undefined,
     loading,
     onSelect: (locationId: string) => {
-      const isJobOpen = !params.jobId || getJobs(employment).length > 1;
-      navigation.navigate(isJobOpen ? CLOCK_JOB : nextPageAfterChoice(params), { ...params, locationId });
+      const [job, ...others] = getJobs(employment, locationId);
+      const isJobKnown = job?.job && others.length === 0 && job.job.id === params.jobId;
+      if (!isJobKnown) navigation.navigate(CLOCK_JOB, { ...params, locationId });
+      else navigation.navigate(nextPageAfterChoice(params), { ...params, locationId, positionId: job.positionId });
     },
   };
 }

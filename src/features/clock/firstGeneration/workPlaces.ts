@@ -11,8 +11,10 @@ export function getLocations(employment?: OrgUser) {
   return [...new Map(locations.map((location) => [location.id, location])).values()];
 }
 
-/** What the person may clock for, with the position to which each job belongs. */
-export const getJobs = (employment?: OrgUser) =>
-  trackedPositionsOf(employment).flatMap(({ id: positionId, currentEffectivePositionJobs }) =>
-    (currentEffectivePositionJobs ?? []).filter(truthy).map((entry) => ({ ...entry, positionId })),
-  );
+/** What the person may clock for at a school, with the position to which each job belongs. */
+export const getJobs = (employment: OrgUser | undefined, locationId: string | null | undefined) =>
+  trackedPositionsOf(employment)
+    .filter(({ locations }) => locations?.some((location) => location?.id === locationId))
+    .flatMap(({ id: positionId, currentEffectivePositionJobs }) =>
+      (currentEffectivePositionJobs ?? []).filter(truthy).map((entry) => ({ ...entry, positionId })),
+    );

@@ -30,8 +30,12 @@ const substitute = (id: string, hideBreaksOnClock = false): SubstituteMembership
   ...{ id, orgId: `district of ${id}`, organization: { name: 'District' } },
   substituteSetting: { timeSetting: { canUseAppClock: true, hideBreaksOnClock } },
 });
-const assignment = (id: string, employeeId: string, startTimeLocal = '2026-03-04T08:00:00'): AssignmentItem => ({
-  ...{ id, orgId: `district of ${employeeId}`, startTimeLocal, endTimeLocal: '2026-03-04T15:00:00' },
+const assignment = (
+  id: string,
+  employeeId: string,
+  [startTimeLocal, endTimeLocal] = ['2026-03-04T08:00:00', '2026-03-04T15:00:00'],
+): AssignmentItem => ({
+  ...{ id, orgId: `district of ${employeeId}`, startTimeLocal, endTimeLocal },
   ...{ assignmentId: `A${id}`, assignment: { id: `A${id}`, employeeId }, location: named('school') },
   vacancy: { absence: null, position: { id: 'taught', title: 'Teacher' } },
 });
@@ -173,8 +177,19 @@ test.each<[string, Known, object]>([
   ],
   [
     'a substitute whose assignment was yesterday',
-    { substitutes: [substitute('sub')], assignments: [assignment('day', 'sub', '2026-03-03T08:00:00')] },
+    {
+      substitutes: [substitute('sub')],
+      assignments: [assignment('day', 'sub', ['2026-03-03T16:00:00', '2026-03-04T00:00:00'])],
+    },
     { type: 'midFlow', data: { type: 'idleSubstitute' } },
+  ],
+  [
+    'a substitute whose assignment has begun last night',
+    {
+      substitutes: [substitute('sub')],
+      assignments: [assignment('night', 'sub', ['2026-03-03T22:00:00', '2026-03-04T06:00:00'])],
+    },
+    { type: 'midFlow', data: { type: 'activeSubstitute' } },
   ],
   [
     'a substitute whose assignment names no place',

@@ -1,9 +1,9 @@
 import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
 import type { CorrectableTimeEntry } from './currentClock';
 
-/** The person can mend these. */
+/** The person can mend these, or send again what hasn't arrived. */
 export type RecoverableError =
-  'missingRequiredComment' | 'timeMissing' | 'startTimeAfterEndTime' | 'timeNotWithinTimesheet';
+  'missingRequiredComment' | 'timeMissing' | 'startTimeAfterEndTime' | 'timeNotWithinTimesheet' | 'notArrived';
 export type IrrecoverableError = 'timesheetLocked' | 'employeeCannotCorrectTimeEntries';
 
 export type SubmissionStatus = VariantOf<typeof SubmissionStatus>;

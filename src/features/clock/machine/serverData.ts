@@ -1,4 +1,4 @@
-import { isBefore, startOfToday } from 'date-fns';
+import { isAfter, startOfToday } from 'date-fns';
 import { CorrectedTimeEntryMode } from '#/core/api/schema.generated';
 import { fields, isVariantOf, type VariantOf, variant } from '#/core/store/scopedVariant';
 import { readDate } from '#/core/time/dates';
@@ -295,7 +295,8 @@ export const substitutesReducer = mapStatesToActions<SubstitutesState, ServerDat
       .filter(truthy)
       .filter(({ employeeId }) => employeeId in substitutes.byId)
       .sort((a, b) => startOf(a) - startOf(b));
-    const isOld = ({ startTime }: ClockAssignment) => isBefore(readDate(startTime), startOfToday());
+    // Who works through the night still has to clock out.
+    const isOld = ({ endTime }: ClockAssignment) => !isAfter(readDate(endTime), startOfToday());
     const oldAssignments = assignments.filter(isOld);
     const currentAssignments = assignments.filter((assignment) => !isOld(assignment));
     return currentAssignments.length === 0

@@ -43,6 +43,7 @@ function describe(uncorrected: number) {
 const styles = StyleSheet.create({
   box: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: getResponsiveValue(10),
     marginHorizontal: SIDE_PADDING_IOS,
@@ -53,7 +54,9 @@ const styles = StyleSheet.create({
     borderColor: colorsV2.deepBlue20,
   },
   text: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: '50%',
     fontSize: getResponsiveValue(15),
     lineHeight: getResponsiveValue(20),
     fontWeight: '600',

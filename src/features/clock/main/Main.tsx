@@ -6,7 +6,14 @@ import { Clock } from '../Clock';
 import { ClockPage } from '../ClockPage';
 import { useClockContext } from '../clockContext';
 import { Info } from '../Info';
-import { type CompletedServerData, getClockStatus, getCurrentInfo, getShowSwitchJobs, type UserData } from '../machine';
+import {
+  type CompletedServerData,
+  getClockStatus,
+  getCurrentInfo,
+  getRelevantStatus,
+  getShowSwitchJobs,
+  type UserData,
+} from '../machine';
 import { CorrectionsBlurb } from './CorrectionsBlurb';
 import { MainActions } from './MainActions';
 import { Status } from './Status';
@@ -37,6 +44,7 @@ export const Main = () => {
       <SubActions
         switchDisabled={serverData.type === 'idleSubstitute'}
         showSwitchJobs={isSubstitute || getShowSwitchJobs(serverData, status)}
+        orgId={getRelevantStatus(currentClock.statuses)?.orgId}
       />
     </ClockPage>
   );

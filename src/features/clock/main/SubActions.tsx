@@ -17,9 +17,14 @@ import { clockActionIcon } from '../clockActions';
 import { IconLink } from '../IconLink';
 import { ClockAction } from '../machine';
 
-type Props = { switchDisabled: boolean; showSwitchJobs: boolean };
+type Props = {
+  switchDisabled: boolean;
+  showSwitchJobs: boolean;
+  /** Where the person has last clocked. */
+  orgId?: string;
+};
 
-export const SubActions = ({ switchDisabled, showSwitchJobs }: Props) => {
+export const SubActions = ({ switchDisabled, showSwitchJobs, orgId }: Props) => {
   const dispatch = useAppDispatch();
   const navigation = useTypedNavigation();
   return (
@@ -40,7 +45,7 @@ export const SubActions = ({ switchDisabled, showSwitchJobs }: Props) => {
           onPress={() =>
             navigation.navigate(EMPLOYEE_TIMESHEETS_V2, {
               screen: EMPLOYEE_TIMESHEETS_V2_CURRENT_TIMESHEET_SCREEN,
-              params: { returnTo: CLOCK_STACK },
+              params: { returnTo: CLOCK_STACK, orgId },
             })
           }
         />

@@ -1,12 +1,14 @@
+import { format, isValid } from 'date-fns';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
-import { readDate } from '#/core/time/dates';
+import { readDate, toISODateString } from '#/core/time/dates';
 import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { touchSlop } from '#/ui/theme/touchSlop';
-import { useNow } from '../useNow';
+import { LARGEST_TIME } from '../Clock';
+import { useClockTime, useNow } from '../useNow';
 import { formatTotal } from './formatTotal';
 
 type Props = {
@@ -20,23 +22,25 @@ type Props = {
 export const Totals = ({ forDayBaseMinutes, forWeekBaseMinutes, runningSince }: Props) => {
   const [period, setPeriod] = useState<'day' | 'week'>('day');
   const isDay = period === 'day';
-  const baseSeconds = ((isDay ? forDayBaseMinutes : forWeekBaseMinutes) ?? 0) * 60;
+  const today = toISODateString(new Date(useClockTime()));
+  const since = runningSince ? readDate(runningSince) : undefined;
+  // Work that began yesterday is counted by itself after midnight.
+  const isOvernight = since !== undefined && isValid(since) && toISODateString(since) < today;
+  const dayMinutes = isOvernight ? 0 : forDayBaseMinutes;
+  const dayLabel = isOvernight ? t('Since {{time}}', { time: format(since, 'h:mm a') }) : t('Today');
+  const baseSeconds = ((isDay ? dayMinutes : forWeekBaseMinutes) ?? 0) * 60;
   return (
     <View style={styles.totals}>
       <Text style={styles.label}>{t('Time Worked').toUpperCase()}</Text>
       <View style={styles.row}>
-        {runningSince ? (
-          <RunningTotal baseSeconds={baseSeconds} since={readDate(runningSince).getTime()} />
-        ) : (
-          <Text style={styles.value}>{formatTotal(baseSeconds)}</Text>
-        )}
+        {since ? <RunningTotal baseSeconds={baseSeconds} since={since.getTime()} /> : <Total seconds={baseSeconds} />}
         <Touchable
           accessibilityRole="button"
           hitSlop={touchSlop(CHIP_HEIGHT)}
           onPress={() => setPeriod(isDay ? 'week' : 'day')}
           style={styles.period}
         >
-          <Text style={styles.periodText}>{t(isDay ? 'Today' : 'This week').toUpperCase()}</Text>
+          <Text style={styles.periodText}>{(isDay ? dayLabel : t('This week')).toUpperCase()}</Text>
         </Touchable>
       </View>
     </View>
@@ -46,8 +50,14 @@ export const Totals = ({ forDayBaseMinutes, forWeekBaseMinutes, runningSince }: 
 /** Nothing else is drawn anew each second. */
 const RunningTotal = ({ baseSeconds, since }: { baseSeconds: number; since: number }) => {
   const seconds = Math.trunc((useNow(1000, since) - since) / 1000);
-  return <Text style={styles.value}>{formatTotal(baseSeconds + seconds)}</Text>;
+  return <Total seconds={baseSeconds + seconds} />;
 };
+
+const Total = ({ seconds }: { seconds: number }) => (
+  <Text maxFontSizeMultiplier={LARGEST_TIME} style={styles.value}>
+    {formatTotal(seconds)}
+  </Text>
+);
 
 const CHIP_HEIGHT = getResponsiveValue(22);
 

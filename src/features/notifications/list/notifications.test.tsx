@@ -19,12 +19,6 @@ import { alice, grace, sara } from '#testing/people';
 import { type Backend, startBackend } from '#testing/startPhone';
 import { notify } from '../../../../backend/rules/notify';
 
-beforeEach(() => {
-  // The list draws more rows by itself, and the strip of urgent posts has no size here.
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  jest.spyOn(console, 'warn').mockImplementation(() => {});
-});
-
 /** A person's inbox holds only these notifications, the last one on top. */
 function tell(email: string, ...messages: { text: string; role?: string; about?: object; viewed?: boolean }[]) {
   const backend = startBackend();
@@ -167,4 +161,15 @@ test('an absence of an employee opens the form', async () => {
   act(() => navigate(NOTIFICATIONS_ROUTE_EMPLOYEE, { screen: NOTIFICATIONS_LIST_ROUTE }));
   fireEvent.press(await screen.findByText('Your absence was saved.'));
   await waitFor(() => expect(JSON.stringify(route())).toContain(ABSENCE_CREATE_EDIT_FORM_ROUTE));
+});
+
+test('a server without an inbox has no notifications', async () => {
+  const backend = startBackend();
+  const { fetch } = backend;
+  backend.fetch = async (address, init) =>
+    String(init?.body).includes('GetNotifications')
+      ? Response.json({ data: { inAppNotification: null } })
+      : fetch(address, init);
+  await openList(sara, NOTIFICATIONS_ROUTE_SUB, { backend });
+  await screen.findByText('No notifications');
 });

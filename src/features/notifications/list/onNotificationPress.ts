@@ -3,7 +3,7 @@ import { UserInterfaceType } from '#/core/constants/interface';
 import { inside } from '#/core/routes/openInShell';
 import { NOTIFICATIONS_ASSIGNMENT_MULTIPLE_DAYS, NOTIFICATIONS_ROUTE_SUB } from '#/core/routes/routeNames';
 import type { RootState } from '#/core/store/rootState';
-import { openInRole } from '#/features/push';
+import { heldRole, openInRole } from '#/features/push';
 import type { Notification } from './filterNotifications';
 
 const { ADMIN_TYPE, EMPLOYEE_TYPE, SUBSTITUTE_TYPE } = UserInterfaceType;
@@ -37,7 +37,8 @@ export async function onNotificationPress(
   // What happened matters more than the mark.
   await Promise.race([isRead, patience]);
 
-  const role = roles[forOrgUserRole ?? ''] ?? interfaceType;
+  const meant = roles[forOrgUserRole ?? ''] ?? interfaceType;
+  const role = meant && heldRole(store.getState(), meant);
   const target = role && targetOf(role, notification);
   if (isLinkable && target && navigation.isFocused()) openInRole(store, { role, orgId: orgId ?? undefined, target });
   await isRead;

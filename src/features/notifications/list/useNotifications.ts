@@ -51,7 +51,8 @@ export function useNotifications(orgId?: string) {
   const isBusy = useRef(false);
 
   // The rows stay while another page, or the read ones, are on their way.
-  const answer = (query.data ?? query.previousData)?.inAppNotification?.paged;
+  const data = query.data ?? query.previousData;
+  const answer = data?.inAppNotification?.paged;
   const loaded = answer?.results
     ?.filter((one) => one !== null)
     .map((one) => (marked.has(one.id) && !one.viewed ? { ...one, viewed: true } : one));
@@ -96,7 +97,7 @@ export function useNotifications(orgId?: string) {
       },
     });
     const look = async () => {
-      const { data: now } = await refetch();
+      const { data: now } = await query.observable.refetch().retain();
       const unread = now?.inAppNotification?.paged?.results?.filter((one) => !one?.viewed) ?? [];
       return unread.some((one) => one && ids.includes(one.id)) ? undefined : true;
     };
@@ -111,7 +112,7 @@ export function useNotifications(orgId?: string) {
   };
 
   return {
-    query: { ...query, data: isWaiting ? undefined : answer },
+    query: { ...query, data: isWaiting ? undefined : data },
     notifications,
     now,
     showedReadNotification,

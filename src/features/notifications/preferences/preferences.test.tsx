@@ -5,10 +5,9 @@ import { NOTIFICATION_SETTINGS_ROUTE_SUB } from '#/core/routes/routeNames';
 import { pressBack } from '#/device/backButton/index.web';
 import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
+import type { PersonOptions } from '#testing/startAs';
 
 // A save ends after the test has seen what it brought.
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const newJob = 'A new job is available';
 
 /** The phone's switch stands above that for emails. */
@@ -21,8 +20,8 @@ const move = async (value: boolean, index?: number) => {
   fireEvent(await findSwitch(index), 'valueChange', value);
 };
 
-const open = async () => {
-  const phone = await openPageAs(sara, NOTIFICATION_SETTINGS_ROUTE_SUB);
+const open = async (options?: PersonOptions) => {
+  const phone = await openPageAs(sara, NOTIFICATION_SETTINGS_ROUTE_SUB, undefined, options);
   await findSwitch();
   return { ...phone, stored: () => phone.backend.find.user(sara).preferences };
 };
@@ -43,6 +42,14 @@ test('a switch moves at once and is kept; a second one during the save is not', 
   expect(askedFor('UpdateUser')).toHaveLength(1);
   expect(preferenceOfJobs(stored())).toMatchObject({ receiveEmailNotifications: true });
   expect(stored().notificationPreferences).toHaveLength(count);
+});
+
+test('somebody of whom no preferences are stored yet can choose', async () => {
+  const { stored } = await open({
+    before: ({ backend }) => Object.assign(backend.find.user(sara).preferences, { notificationPreferences: null }),
+  });
+  await move(true);
+  await waitFor(() => expect(preferenceOfJobs(stored())).toMatchObject({ receiveSmsNotifications: true }));
 });
 
 test.each([

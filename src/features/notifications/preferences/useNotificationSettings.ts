@@ -19,8 +19,8 @@ export function useNotificationSettings() {
   const isMounted = useIsMounted();
 
   const onValueChange = async (changed: NotificationPreference) => {
-    const stored = user?.preferences?.notificationPreferences;
-    if (isSaving || !user || !stored) return;
+    if (isSaving || !user) return;
+    const stored = user.preferences?.notificationPreferences ?? [];
     setIsSaving(true);
     const isOther = ({ notificationReasonId }: NotificationPreference) =>
       notificationReasonId !== changed.notificationReasonId;

@@ -61,7 +61,6 @@ test.each<[string, (user: User) => void, string[]]>([
     [TroubleshootMessage.TestsPassedTitle],
   ],
 ])('it is found when %s', async (_, prepare, notes) => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
   const backend = startBackend();
   const user = backend.find.user(sara);
   user.mobileDevices = [device];
