@@ -23,7 +23,7 @@ export function createBackend({ now = () => new Date(), employees } = {}) {
   let district = createDistrict(now, { employees });
   const findUser = (email) =>
     district.all('User').find(({ loginEmail }) => loginEmail.toLowerCase() === email.trim().toLowerCase());
-  const identity = createIdentity(findUser);
+  const identity = createIdentity(findUser, now);
   const control = createControl({
     identity,
     getDistrict: () => district,

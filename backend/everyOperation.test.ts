@@ -189,6 +189,7 @@ const particular: Record<string, () => object | Promise<object>> = {
     };
   },
   GetMobileEmployeeSchedulePageInfo: () => pick(substitute),
+  GetAssignmentDays: () => ({ id: substitute.id }),
   GetSpecificAssignment: () => pick(substitute),
   CancelAssignment: () => ({ cancelRequest: { assignmentId: assignment.id, rowVersion: assignment.rowVersion } }),
   MarkSingleNotificationViewed: () => ({ notificationId: first('InAppNotification').id }),

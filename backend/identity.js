@@ -7,8 +7,10 @@ const encode = (value) => Buffer.from(JSON.stringify(value)).toString('base64url
  * Plays the identity service: signs people in and out, and knows whose token a request carries.
  *
  * @param {(email: string) => { id: string } | undefined} findUser
+ * @param {() => Date} now
  */
-export function createIdentity(findUser) {
+export function createIdentity(findUser, now) {
+  const seconds = () => Math.floor(now() / 1000);
   const secret = randomBytes(32);
   const sign = (text) => createHmac('sha256', secret).update(text).digest('base64url');
   /** Refresh tokens and authorisation codes, with the user for whom each was given out. */
@@ -20,7 +22,7 @@ export function createIdentity(findUser) {
   };
 
   function issue(userId, refreshToken = newKey(userId)) {
-    const iat = Math.floor(Date.now() / 1000);
+    const iat = seconds();
     const claims = { sub: userId, iat, exp: iat + identity.tokenSeconds };
     const content = `${encode({ alg: 'HS256', typ: 'JWT' })}.${encode(claims)}`;
     return {
@@ -88,7 +90,7 @@ export function createIdentity(findUser) {
       const [head, body, signature] = token.split('.');
       if (signature !== sign(`${head}.${body}`)) return undefined;
       const { sub, exp } = JSON.parse(Buffer.from(body, 'base64url'));
-      return exp * 1000 > Date.now() ? sub : undefined;
+      return exp > seconds() ? sub : undefined;
     },
 
     async answer(request, url) {

@@ -63,7 +63,6 @@ for (const look of looks) {
     await button(page, 'Create absence').click();
     await page.getByText('Absence starts before the scheduled start time.').waitFor();
     await checkAccessibility(page);
-    // The browser may send it again: the server then refuses what it has already carried out.
     backend.control({ lose: { operation: 'CreateAbsence' } });
     await button(page, 'Continue').click();
     await page.getByText(/^Confirmed #/).waitFor();

@@ -60,6 +60,14 @@ for (const look of looks) {
     await page.getByRole('textbox', { name: 'Comment' }).fill('Nobody can take your class.');
     await button(page, 'Send').click();
     await page.getByText(administrator.name, { exact: true }).waitFor();
+
+    const absence = backend.district.where('Absence', {
+      approvalStateId: backend.find.request(administrator.email).state.id,
+    })[0];
+    backend.district.change(absence, { adminOnlyNotes: 'Agreed with the principal.' });
+    await button(page, 'Deny').click();
+    await page.getByText(/^This has changed/).waitFor();
+    await page.getByText('Agreed with the principal.').waitFor();
     await button(page, 'Deny').click();
     await page.getByText('Inbox', { exact: true }).waitFor();
 

@@ -4,9 +4,6 @@ import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { openFromMenu, openPhone, signIn } from './phone.mjs';
 
-// The server tells the time of the school, where the phone is too.
-process.env.TZ = 'America/New_York';
-
 const administrator = people.find(({ role }) => role === 'several roles in two districts');
 const employee = { name: 'Clara Ramos', email: 'clara.ramos@birchwood.test' };
 const colleague = { name: 'Elena Carter', email: 'elena.carter@birchwood.test' };

@@ -3,9 +3,6 @@ import { test } from 'node:test';
 import { checkAccessibility } from './accessibility.mjs';
 import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
 
-// The server tells the time of the school, where the phone is too.
-process.env.TZ = 'America/New_York';
-
 const now = () => new Date('2027-03-10T18:00:00');
 const button = (page, name) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const goBack = (page, look) => (look === 'ios' ? button(page, 'Back').last().click() : page.keyboard.press('Escape'));
@@ -81,6 +78,11 @@ for (const look of looks) {
       [['2027-03-10T09:00:00', 30, 'The bus was late']],
     );
 
+    // What is typed takes the place of what stands there.
+    await page.getByLabel('Break').click();
+    // A browser selects it a moment after the focus.
+    await page.waitForFunction(() => document.activeElement.selectionEnd > document.activeElement.selectionStart);
+    await page.keyboard.type('30');
     await button(page, 'Add entry').click();
     await button(page, /Select a position/).click();
     await page.getByRole('radio').first().click();

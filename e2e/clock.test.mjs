@@ -7,9 +7,6 @@ import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
 
-// The server tells the time of the school, where the phone is too.
-process.env.TZ = 'America/New_York';
-
 const emailOf = (role) => people.find((person) => person.role === role).email;
 const employee = emailOf('employee');
 const substitute = emailOf('substitute');

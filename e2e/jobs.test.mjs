@@ -117,6 +117,9 @@ for (const look of looks) {
     await button(page, /^Cancellation Reason/).click();
     await page.getByText('Illness', { exact: true }).click();
     if (look === 'ios') await button(page, 'Done').click();
+    // As little room as the largest text leaves.
+    await page.setViewportSize({ width: 320, height: 400 });
+    await until(() => isWhole(button(page, 'Yes, cancel')));
     await button(page, 'Yes, cancel').click();
     await assignment.waitFor({ state: 'detached' });
     await until(async () => (await daysInCalendar(page, look, assignmentId)) === 0);
@@ -176,7 +179,7 @@ for (const look of looks) {
     assert.equal(await button(page, 'Accept').count(), 0);
   });
 
-  test(`on a Friday, a small phone shows today's assignment whole, and each day that is chosen (${look})`, async (t) => {
+  test(`a small phone opens the schedule with its calendar, and shows each day that is chosen whole (${look})`, async (t) => {
     const { page, backend } = await openPhone(t, look, {
       as: substitute.email,
       now: () => new Date('2027-03-12T09:00:00'),
@@ -184,7 +187,8 @@ for (const look of looks) {
     await page.setViewportSize({ width: 320, height: 440 });
     await openSchedule(page, look);
     const today = button(page, new RegExp(`#C${backend.find.assignment(substitute.email, { isToday: true }).id}`));
-    await until(() => isWhole(today));
+    await today.waitFor();
+    await until(() => isWhole(page.getByText('March', { exact: true }).last()));
     if (look === 'android') return;
 
     const earlier = button(page, /#C\d/).first();

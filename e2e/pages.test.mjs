@@ -111,14 +111,13 @@ const button = (page, name) => page.getByRole('button', { name, exact: true });
  */
 async function checkPage(page, name) {
   const title = titles[name] ?? name;
-  await (plainTitles.includes(title)
+  const heading = plainTitles.includes(title)
     ? page.getByText(title, { exact: true })
-    : page.getByRole('heading', { name: title, exact: true })
-  )
-    .first()
-    .waitFor();
+    : page.getByRole('heading', { name: title, exact: true });
+  await heading.first().waitFor();
   await page.getByTestId('loading_indicator').filter({ visible: true }).first().waitFor({ state: 'hidden' });
   assert.equal(await button(page, 'Try again').count(), 0, `${name} could not be loaded`);
+  assert.ok((await heading.first().boundingBox()).y >= 0, `${name} opens below its title`);
   await checkAccessibility(page);
   assert.deepEqual(await findCrowdedTexts(page), [], name);
 }

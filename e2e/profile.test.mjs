@@ -44,10 +44,11 @@ for (const look of looks) {
 
     await button(page, 'Upload a photo').click();
     const chooser = page.waitForEvent('filechooser');
+    const upload = page.waitForResponse(/AvatarUpload/);
     await button(page, 'Choose photo from Gallery').click();
     const buffer = Buffer.from(await takePhoto(page), 'base64');
     await (await chooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
-    await button(page, 'Choose photo from Gallery').waitFor({ state: 'detached' });
+    await upload;
     const { bytes } = backend.district.get('FileUpload', user.avatarId);
     assert.deepEqual(await sizeOf(page, bytes), [400, 400]);
 

@@ -4,9 +4,6 @@ import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
 
-// The server tells the time of the school, where the phone is too.
-process.env.TZ = 'America/New_York';
-
 const personAs = (wanted) => people.find(({ role }) => role === wanted);
 const administrator = personAs('administrator');
 const employee = personAs('employee');
@@ -103,6 +100,17 @@ for (const look of looks) {
     await button(page, 'Save').waitFor({ state: 'detached' });
     await button(page, 'Back').click();
     await button(page, /^Wed, Feb 17/).waitFor();
+    await button(page, /^Comments/).click();
+    await page.getByLabel('Add a comment').fill('For the office only');
+    await page.getByRole('switch').click();
+    await button(page, 'Send').click();
+    await page.getByText('For the office only').and(page.locator(':not(textarea)')).waitFor();
+    const notes = backend.district.all('TimeSheet').flatMap((sheet) => sheet.notes);
+    assert.deepEqual(
+      notes.map(({ adminOnly }) => adminOnly),
+      [true],
+    );
+    await button(page, 'Back').click();
     await button(page, 'Back').click();
     await button(page, new RegExp(`^${employee.name}`)).waitFor();
 

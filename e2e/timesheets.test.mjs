@@ -4,9 +4,6 @@ import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
 
-// The server tells the time of the school, where the phone is too.
-process.env.TZ = 'America/New_York';
-
 const { email } = people.find(({ role }) => role === 'employee');
 const now = () => new Date('2027-03-10T18:00:00');
 const button = (page, name) => page.getByRole('button', { name, exact: typeof name === 'string' });

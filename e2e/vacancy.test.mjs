@@ -129,7 +129,7 @@ for (const look of looks) {
     await button(page, 'Next').click();
     await button(page, /Tap to select/).click();
     await button(page, /Qualified/).waitFor();
-    await (look === 'ios' ? button(page, 'Close').click() : page.keyboard.press('Escape'));
+    await (look === 'ios' ? button(page, 'Back').click() : page.keyboard.press('Escape'));
 
     await button(page, 'Save').click();
     await page.getByText(`Confirmed #${vacancy.id}`).waitFor();

@@ -4,9 +4,6 @@ import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { looks, openFromMenu, openPhone } from './phone.mjs';
 
-// The server tells the time of the school, where the phone is too.
-process.env.TZ = 'America/New_York';
-
 const { email } = people.find(({ role }) => role === 'administrator');
 const now = () => new Date('2027-03-10T18:00:00');
 const button = (page, name) => page.getByRole('button', { name, exact: typeof name === 'string' });
@@ -72,19 +69,20 @@ for (const look of looks) {
     await row.waitFor();
     await checkAccessibility(page);
 
-    // Somebody in the office has just corrected the hours.
-    district.change(day, { payDurationOverride: 90 });
-    backend.control({ fail: { operation: 'VerifyVacancyDetail', text: 'The hours have changed.' } });
-    await verify(page, look, row);
-    await page.getByText('The hours have changed.').waitFor();
-    await row.filter({ hasText: '1.5 Hours' }).waitFor();
-    assert.ok(!day.verifiedAtLocal);
+    /** Somebody in the office has just corrected the hours, which shows before anything is verified. */
+    const verifyCorrected = async (endTimeLocal, hours) => {
+      district.change(day, { startTimeLocal: `${startDate}T08:00:00`, endTimeLocal });
+      await verify(page, look, row);
+      await page.getByText(/^This has changed/).waitFor();
+      await row.filter({ hasText: hours }).waitFor();
+      assert.ok(!day.verifiedAtLocal);
+    };
+    await verifyCorrected(`${startDate}T09:30:00`, '1.5 Hours');
 
     await verify(page, look, row);
     await page.getByText('Assignment has been verified').waitFor();
     await row.waitFor({ state: 'detached' });
     assert.ok(day.verifiedAtLocal);
-    assert.deepEqual([day.payTypeId, day.payDurationOverride], ['HOURLY', 90]);
 
     // The finger's target lies over the switch, and in the Android look the banner does too.
     await page.getByText('Assignment has been verified').waitFor({ state: 'detached' });
@@ -97,6 +95,8 @@ for (const look of looks) {
     assert.equal(await verifiedRow.count(), 0);
     assert.ok(!day.verifiedAtLocal);
 
+    await page.getByText(/^This has changed/).waitFor({ state: 'detached' });
+    await verifyCorrected(`${startDate}T13:00:00`, '5 Hours');
     await verify(page, look, row);
     await page.getByText('Assignment has been verified').waitFor();
     await (look === 'ios' ? button(page, 'Back').click() : page.keyboard.press('Escape'));

@@ -32,6 +32,9 @@ export interface PhoneOptions {
   stored?: { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
 }
 
+/** Whatever an earlier phone still has under way must not reach the next one's server, which would refuse it. */
+let lastStore: unknown;
+
 /**
  * A phone on which nobody has signed in, without a screen: the app's own store, workflows and client, and a stand-in
  * server that answers them.
@@ -69,7 +72,9 @@ export function startPhone({ date = now, backend = startBackend(date), stored = 
   const bridge: TokenBridge = { getAccessToken: async () => undefined, getActingUserId: () => undefined };
   const client = configureGraphqlClient(bridge);
   const store = createAppStore(client, (enhancer) => compose(enhancer, noteActions));
-  bridge.getAccessToken = () => getAccessToken(store.getState, store.dispatch);
+  lastStore = store;
+  bridge.getAccessToken = (refused) =>
+    store === lastStore ? getAccessToken(store.getState, store.dispatch, refused) : new Promise(() => {});
   bridge.getActingUserId = () => store.getState().user.impersonation.actingUserId;
 
   return {

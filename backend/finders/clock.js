@@ -9,4 +9,12 @@ export const clockFinders = (district) => ({
       .find((one) => positionsOf(district, one).every(({ timeIsTracked }) => timeIsTracked));
     return member && district.get('User', member.userId);
   },
+  /** Somebody who substitutes in an organisation, and belongs to it in no other way, nor to another: the user. */
+  onlySubstitute(organisation) {
+    const [{ id: orgId }] = district.where('Organization', { name: organisation });
+    const member = district
+      .where('OrgUser', { orgId, isReplacementEmployee: true, isEmployee: false, isAdmin: false, active: true })
+      .find(({ userId }) => district.where('OrgUser', { userId }).length === 1);
+    return member && district.get('User', member.userId);
+  },
 });

@@ -180,7 +180,7 @@ export const absences = {
       const year = schoolYearId
         ? district.get('SchoolYear', schoolYearId)
         : schoolYearAt(district, employee.orgId, district.today);
-      return balancesOf(district, employee, year);
+      return year.orgId === employee.orgId ? balancesOf(district, employee, year) : [];
     },
   },
   Absence: {

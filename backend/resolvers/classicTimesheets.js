@@ -10,6 +10,7 @@ import {
   sheetStatus,
   shiftsByDay,
   submitSheet,
+  unpaidMinutes,
   workedMinutes,
 } from '../rules/time.js';
 import { page } from './lists.js';
@@ -134,10 +135,12 @@ export const classicTimesheets = {
       const entry = district.get('TimeSheetEntry', id);
       checkVersion(entry, rowVersion);
       actFor(context, entry.employeeId);
-      const breaks =
-        breakDuration == null ? undefined : [{ id: `${id}1`, start: null, end: null, duration: breakDuration }];
+      // What stands there already changes nothing: the clock keeps its seconds, and when each break was.
+      const isSameTotal = breakDuration == null || breakDuration === unpaidMinutes(entry);
+      const breaks = isSameTotal ? undefined : [{ id: `${id}1`, start: null, end: null, duration: breakDuration }];
       const times = classicTimes({ startDate: values.startDate ?? entry.startDate, startTime, endTime });
-      return district.change(entry, { ...values, ...times, breaks, note: notes });
+      const moved = Object.entries(times).filter(([part, time]) => time.slice(0, 16) !== entry[part]?.slice(0, 16));
+      return district.change(entry, { ...values, ...Object.fromEntries(moved), breaks, note: notes });
     },
     delete(_, { timeEntryId }, context) {
       const entry =

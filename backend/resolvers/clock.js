@@ -4,12 +4,15 @@ import { refuse } from '../rules/refuse.js';
 import { actFor } from '../rules/rights.js';
 import { positionsOf } from '../rules/schedule.js';
 import {
+  addEntry,
   clockOf,
   correctPunch,
   entriesBetween,
   paidMinutes,
+  periodAt,
   pressClock,
   runningEntry,
+  sheetOf,
   shiftsByDay,
   weekOf,
 } from '../rules/time.js';
@@ -48,19 +51,39 @@ function clockState({ district }, member) {
   };
 }
 
+/** Where somebody stands who isn't clocked in: on a day without a clock event, only the schedule can tell. */
+function guessDirections(district, member, { lastEvent }) {
+  const { today } = district;
+  if (lastEvent?.startsWith(today)) return ['OUT', 'IN'];
+  const [shift] = shiftsByDay(district, member, [today]).get(today);
+  if (!shift) return ['UNSPECIFIED', 'UNSPECIFIED'];
+  // Some are at work by now, and have forgotten to say so.
+  return member.forgetsClock && shift.startTimeLocal < district.now() ? ['UNSPECIFIED', 'OUT'] : ['OUT', 'IN'];
+}
+
 function classicClock(context) {
   const { district, user } = context;
   const member = membershipsOf(district, user).find((one) => one.isEmployee);
   if (!member) return null;
-  const entry = runningEntry(district, clockOf(district, member));
-  const isIn = Boolean(entry);
+  const clock = clockOf(district, member);
+  const entry = runningEntry(district, clock);
+  const [currentStatus, nextAction] = entry ? ['IN', 'OUT'] : guessDirections(district, member, clock);
   return {
     ...entry,
-    currentStatus: isIn ? 'IN' : 'OUT',
-    nextAction: isIn ? 'OUT' : 'IN',
+    currentStatus,
+    nextAction,
     validIpAddress: isNetworkValid(district, member),
     clockedInTime: entry?.start ?? null,
   };
+}
+
+/** The older clock also takes the end of work whose start was forgotten. */
+function clockOutOnly(district, member, { clockTimeUtc, comment, ...work }) {
+  const end = toLocal(new Date(clockTimeUtc));
+  const startDate = end.slice(0, 10);
+  const sheet = sheetOf(district, member, periodAt(district, member, startDate));
+  addEntry(district, sheet, { ...work, startDate, start: null, end, note: comment, isClocked: true });
+  clockOf(district, member).lastEvent = end;
 }
 
 /** What somebody says at the clock stands with the entry. */
@@ -127,11 +150,14 @@ export const clock = {
       return clockState(context, member);
     },
     create(_, { clockEvent: { intendedDirection, ...event } }, context) {
-      const action = intendedDirection === 'OUT' ? 'CLOCK_OUT' : 'CLOCK_IN';
-      pressClock(context.district, actFor(context, event.employeeId), { ...event, action });
+      const { district } = context;
+      const member = actFor(context, event.employeeId);
+      const isOut = intendedDirection === 'OUT';
+      if (isOut && !runningEntry(district, clockOf(district, member))) clockOutOnly(district, member, event);
+      else pressClock(district, member, { ...event, action: isOut ? 'CLOCK_OUT' : 'CLOCK_IN' });
       return {
-        id: context.district.newId('ClockEvent'),
-        clockTimeLocal: context.district.now(),
+        id: district.newId('ClockEvent'),
+        clockTimeLocal: district.now(),
         clockInStatus: classicClock(context),
       };
     },

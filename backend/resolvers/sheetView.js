@@ -112,7 +112,8 @@ export function viewSheet(district, { member, period }) {
     },
     validStartTimeMinutes: roundedTimes(`${sheet.id}1`, keys),
     validEndTimeMinutes: roundedTimes(`${sheet.id}2`, keys),
-    validDurations: roundedTimes(`${sheet.id}3`, keys),
+    // Every minute between the rounded times is paid.
+    validDurations: [{ id: `${sheet.id}3`, validFor: keys, times: [] }],
     totalScheduledTime: total([...shifts.values()].flat(), (shift) => shift.durationMinutes),
     ...Object.fromEntries(Object.keys(totals(0)).map((field) => [field, sum(field)])),
   };

@@ -140,7 +140,7 @@ export function saveEntries(district, sheet, wishes, addNote) {
   }
 }
 
-const unpaidMinutes = ({ breaks }) => breaks.reduce((sum, { duration }) => sum + duration, 0);
+export const unpaidMinutes = ({ breaks }) => breaks.reduce((sum, { duration }) => sum + duration, 0);
 export const workedMinutes = (entry) =>
   entry.duration ?? (entry.start && entry.end ? minutesBetween(entry.start, entry.end) : 0);
 export const paidMinutes = (entry) => Math.max(0, workedMinutes(entry) - unpaidMinutes(entry));

@@ -1,0 +1,55 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { meetTrouble, refusalText, troubles } from './meetTrouble';
+import { type Backend, startBackend } from './startPhone';
+
+export const offline = 'Your device is offline. Please reconnect and try again';
+
+export const button = (name: RegExp | string) => screen.findByRole('button', { name });
+export const press = async (name: RegExp | string) => fireEvent.press(await button(name));
+export const seeText = (text: RegExp) => screen.findByText(text);
+export const pressWhenOpen = async (name: string | RegExp) => {
+  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
+  await press(name);
+};
+
+interface Write {
+  operation: string;
+  /** Opens the page, ready for the write. */
+  open: (backend: Backend) => Promise<{ banners: unknown[][] }>;
+  send: () => Promise<void>;
+  /** Waits until the page shows that it is done. */
+  seeDone: () => Promise<unknown>;
+  /** What is said when it was lost on its way. */
+  failed: string;
+  /** What a colleague writes a moment before, which is nearly the same. */
+  vary?: (variables: never, backend: Backend) => object;
+}
+
+/** Tests what is said of each write when it meets each trouble. */
+export function testWrites(writes: Record<string, Write>) {
+  // Lists draw more rows by themselves.
+  const cells = Object.entries(writes).flatMap(([name, write]) =>
+    troubles
+      .filter((trouble) => trouble !== 'overtaken' || write.vary)
+      .map((trouble) => [name, trouble, write] as const),
+  );
+
+  test.each(cells)('%s: %s', async (_, trouble, { operation, open, send, seeDone, failed, vary }) => {
+    const backend = startBackend();
+    const { banners } = await open(backend);
+    banners.length = 0;
+    meetTrouble({ operation, trouble, vary: (variables) => vary?.(variables, backend) ?? {} });
+    await send();
+    const isDone = trouble === 'answer lost' || trouble === 'sent twice';
+    if (isDone) {
+      await seeDone();
+      expect(banners.filter(([type]) => type !== 'success')).toEqual([]);
+      return;
+    }
+    const said = trouble === 'refused' ? refusalText : failed;
+    await waitFor(() =>
+      expect([...banners.map(([, title]) => title), screen.queryByText(said) && said]).toContain(said),
+    );
+    expect([...banners.filter(([type]) => type === 'success'), screen.queryByText(/^Confirmed #/)]).toEqual([null]);
+  });
+}
