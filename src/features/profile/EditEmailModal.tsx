@@ -6,6 +6,7 @@ import { Button } from '#/ui/Button';
 import { renderField } from '#/ui/forms/renderField';
 import { ModalContainer } from '#/ui/modals/ModalContainer';
 import { notify } from '#/ui/notify';
+import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
@@ -14,22 +15,24 @@ import { useIsMounted } from '#/ui/useIsMounted';
 type Props = {
   isVisible: boolean;
   setChangeEmailIsOpen: (isOpen: boolean) => void;
-  /** Settles when the change has ended, however it went. */
-  onUpdateLoginEmail: (loginEmail: string) => Promise<void>;
+  /** Tells whether it was changed. */
+  onUpdateLoginEmail: (loginEmail: string) => Promise<boolean>;
 };
 
-/** Asks for the address with which the person signs in from now on. Closed, it keeps what was typed. */
+/** Asks for the address with which the person signs in from now on. Closed, it keeps what was typed and isn't saved. */
 export const EditEmailModal = ({ isVisible, setChangeEmailIsOpen, onUpdateLoginEmail }: Props) => {
   const [loginEmail, setLoginEmail] = useState('');
   const [isSaving, setIsSaving] = useState(false);
   const isMounted = useIsMounted();
+  useAskToLeave(isVisible && loginEmail !== '');
 
   const save = async () => {
     const fault = emailFault(loginEmail);
     if (fault) return notify({ alertType: 'error', title: fault });
     setIsSaving(true);
-    await onUpdateLoginEmail(loginEmail);
+    const isChanged = await onUpdateLoginEmail(loginEmail);
     if (!isMounted.current) return;
+    if (isChanged) setLoginEmail('');
     setIsSaving(false);
     setChangeEmailIsOpen(false);
   };

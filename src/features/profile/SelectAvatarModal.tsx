@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
 import { ModalWindow } from '#/ui/modals/ModalWindow';
 import { Touchable } from '#/ui/Touchable';
@@ -12,8 +12,14 @@ type Props = AvatarChange & { changingAvatarDisabled: boolean };
 
 /** The two buttons beside the person's picture, and the panel that asks where a new one comes from. */
 export const SelectAvatarModal = ({ changingAvatarDisabled, ...change }: Props) => {
-  const { selectAvatarModalVisible, toggleSelectAvatarModal, onCameraPress, onGalleryPress, onRemoveUserAvatar } =
-    useChangeAvatar(change);
+  const {
+    selectAvatarModalVisible,
+    toggleSelectAvatarModal,
+    onPanelHidden,
+    onCameraPress,
+    onGalleryPress,
+    onRemoveUserAvatar,
+  } = useChangeAvatar(change);
   const sources = [
     { icon: 'add-a-photo', label: t('Take photo'), onPress: onCameraPress },
     { icon: 'photo-library', label: t('Choose photo from Gallery'), onPress: onGalleryPress },
@@ -31,25 +37,15 @@ export const SelectAvatarModal = ({ changingAvatarDisabled, ...change }: Props) 
         label={t('Upload a photo')}
         visible={selectAvatarModalVisible}
         onDismiss={() => toggleSelectAvatarModal(false)}
+        onHidden={onPanelHidden}
       >
         <View style={styles.panel}>
           {sources.map(({ icon, label, onPress }) => (
-            <Touchable
-              key={icon}
-              accessibilityRole="button"
-              disabled={changingAvatarDisabled}
-              onPress={onPress}
-              style={[styles.source, changingAvatarDisabled && styles.busy]}
-            >
+            <Touchable key={icon} accessibilityRole="button" onPress={onPress} style={styles.source}>
               <MaterialIcon set={MATERIAL_ICON_SET} name={icon} color={colors.deepBlue} size={24} />
               <Text style={styles.label}>{label}</Text>
             </Touchable>
           ))}
-          {changingAvatarDisabled && (
-            <View style={styles.wait}>
-              <ActivityIndicator accessibilityLabel={t('Loading')} size="large" color={colors.red} />
-            </View>
-          )}
         </View>
       </ModalWindow>
     </View>
@@ -70,7 +66,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: getResponsiveValue(16),
   },
-  busy: { opacity: 0.3 },
   label: { flexShrink: 1, fontSize: getResponsiveValue(17), color: colors.black },
-  wait: { position: 'absolute', inset: 0, alignItems: 'center', justifyContent: 'center' },
 });

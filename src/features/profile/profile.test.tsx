@@ -4,13 +4,12 @@ import { isIos } from '#/core/platform';
 import { PROFILE_ROUTE } from '#/core/routes/routeNames';
 import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
+import type { PersonOptions } from '#testing/startAs';
 
 jest.mock('#/device/pictures', () => ({ pickSquarePicture: async () => new Blob(['picture']) }));
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
-async function openProfile() {
-  const phone = await openPageAs(tom, PROFILE_ROUTE);
+async function openProfile(before?: PersonOptions['before']) {
+  const phone = await openPageAs(tom, PROFILE_ROUTE, undefined, { before });
   await screen.findByLabelText('First name');
   return { ...phone, user: phone.backend.find.user(tom) };
 }
@@ -40,6 +39,15 @@ test.each([
   const { rowVersion } = user;
   expect(user).toEqual({ ...before, phone, rowVersion });
   expect(banners).toEqual([]);
+});
+
+test('a new first name leaves the number of another country as it is', async () => {
+  const number = '+44 20 7946 0018';
+  const { user } = await openProfile(({ backend }) => Object.assign(backend.find.user(tom), { phone: number }));
+  type('First name', 'Thomas');
+  press('Save');
+  await waitFor(() => expect(user.firstName).toBe('Thomas'));
+  expect(user.phone).toBe(number);
 });
 
 test('an email that is changed with two taps is changed once, and the name can be saved after it', async () => {

@@ -1,10 +1,10 @@
-import { use, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { Alert } from 'react-native';
-import { errorText, failUnsent, RequestError } from '#/core/api/errors';
+import { errorText, RequestError } from '#/core/api/errors';
 import { post } from '#/core/api/post';
 import { log } from '#/core/log';
 import { UserContext } from '#/core/session/contexts';
-import { getAccessToken } from '#/core/session/getAccessToken';
+import { sendSignedIn } from '#/core/session/getAccessToken';
 import { settings } from '#/core/settings';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
@@ -43,9 +43,9 @@ export function useChangeAvatar({ refetchUser, setChangingAvatarDisabled }: Avat
     const body = new FormData();
     body.append('userId', id);
     body.append('file', picture);
-    const token = await getAccessToken(store.getState, store.dispatch).catch(failUnsent);
-    const headers = { Accept: '*/*', Authorization: `Bearer ${token}` };
-    await post(settings.UPLOAD_AVATAR_URI, { headers, body }).catch((error: RequestError) => {
+    await sendSignedIn(store.getState, store.dispatch, (token) =>
+      post(settings.UPLOAD_AVATAR_URI, { headers: { Accept: '*/*', Authorization: `Bearer ${token}` }, body }),
+    ).catch((error: RequestError) => {
       throw inServersWords(error);
     });
   };
@@ -61,7 +61,17 @@ export function useChangeAvatar({ refetchUser, setChangingAvatarDisabled }: Avat
     } catch (error) {
       notify({ alertType: 'error', title: errorText(error) });
     }
-    if (isMounted.current) toggleSelectAvatarModal(false);
+  };
+
+  // An iPhone can't close the panel while the camera or the gallery stands on it.
+  const chosen = useRef<PictureSource>(undefined);
+  const choose = (source: PictureSource) => {
+    chosen.current = source;
+    toggleSelectAvatarModal(false);
+  };
+  const onPanelHidden = () => {
+    if (chosen.current) void onPick(chosen.current);
+    chosen.current = undefined;
   };
 
   const onRemoveUserAvatar = () =>
@@ -83,8 +93,9 @@ export function useChangeAvatar({ refetchUser, setChangingAvatarDisabled }: Avat
   return {
     toggleSelectAvatarModal,
     selectAvatarModalVisible,
-    onCameraPress: () => onPick('camera'),
-    onGalleryPress: () => onPick('gallery'),
+    onPanelHidden,
+    onCameraPress: () => choose('camera'),
+    onGalleryPress: () => choose('gallery'),
     onRemoveUserAvatar,
   };
 }

@@ -5,6 +5,7 @@ import { settings } from '#/core/settings';
 import { t } from '#/core/text';
 import { appVersion } from '#/device/deviceInfo';
 import { notify } from '#/ui/notify';
+import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { useIsMounted } from '#/ui/useIsMounted';
 import { useResetPassword } from '#/ui/useResetPassword';
 import { useUpdateLoginEmailMutation, useUpdateUserMutation } from './operations.generated';
@@ -33,6 +34,7 @@ export function useProfile() {
   const [isResetting, setIsResetting] = useState(false);
   const [changingAvatarDisabled, setChangingAvatarDisabled] = useState(false);
   const isMounted = useIsMounted();
+  useAskToLeave(names.some((name) => typed[name] !== undefined && typed[name] !== (record?.[name] ?? '')));
 
   const onUpdateUser = async () => {
     if (!record) return log.error(`${MONITORED_AS} onUpdateUser`);
@@ -51,7 +53,9 @@ export function useProfile() {
             }),
         }),
       isCarriedOut: (now) =>
-        now.firstName === firstName && now.lastName === lastName && cleanPhoneNumber(now.phone ?? '') === (phone ?? ''),
+        now.firstName === firstName &&
+        now.lastName === lastName &&
+        cleanPhoneNumber(now.phone ?? '') === cleanPhoneNumber(phone ?? ''),
       failed: t('Profile not saved'),
       unknown: t('Your profile may have been saved'),
     });
@@ -62,9 +66,12 @@ export function useProfile() {
   };
 
   const onUpdateLoginEmail = async (loginEmail: string) => {
-    if (!record) return log.error(`${MONITORED_AS} onUpdateLoginEmail`);
+    if (!record) {
+      log.error(`${MONITORED_AS} onUpdateLoginEmail`);
+      return false;
+    }
     const { id, rowVersion } = record;
-    await change({
+    return change({
       send: () => updateLoginEmail({ variables: { loginEmailChange: { id, rowVersion, loginEmail } } }),
       isCarriedOut: (now) => now.loginEmail?.toLowerCase() === loginEmail.toLowerCase(),
       failed: t('Email not changed'),

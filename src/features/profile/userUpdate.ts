@@ -30,7 +30,7 @@ export function getUserUpdate(record: UserRecord, { firstName, lastName, phone }
     rowVersion: record.rowVersion,
     firstName,
     lastName,
-    phone: phone?.trim() ? cleanPhoneNumber(phone) : null,
+    phone: phone === record.phone ? phone : phone?.trim() ? cleanPhoneNumber(phone) : null,
     timeZoneId: record.timeZoneId,
     preferences: { ...(notificationPreferences && { notificationPreferences }) },
   } satisfies UserUpdateInput;

@@ -37,8 +37,8 @@ export const PageHeader = ({ title, menuOpts, hideBell, right, goBack, wrapperSt
         <HeaderLeft goBack={goBack} />
         <Text
           accessibilityRole="header"
-          numberOfLines={useLineLimit(1)}
-          style={[headerStyles.headerTitle, styles.title]}
+          numberOfLines={useLineLimit(2)}
+          style={[headerStyles.headerTitle, styles.title, hideBell && styles.last]}
         >
           {title}
         </Text>
@@ -62,4 +62,5 @@ const styles = StyleSheet.create({
   band: { backgroundColor: colors.deepBlue },
   row: { minHeight: defaultHeaderHeight, flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
+  last: { marginRight: getResponsiveValue(16) },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { log } from '#/core/log';
 import { t } from '#/core/text';
 import { type FilePick, pickFiles } from '#/device/files';
 import { RowMessage } from '../redesign/RowMessage';
@@ -31,7 +32,7 @@ export const AbsenceFileUpload = ({
   onDrop,
 }: Props) => {
   const [isPicking, setIsPicking] = useState(false);
-  const [tooBig, setTooBig] = useState(0);
+  const [problem, setProblem] = useState('');
 
   const add = async () => {
     setIsPicking(true);
@@ -39,8 +40,12 @@ export const AbsenceFileUpload = ({
       const files = await pickFiles(kinds);
       if (files.length === 0) return;
       const count = files.filter(({ size = 0 }) => size > LARGEST_BYTES).length;
-      setTooBig(count);
+      setProblem(count > 0 ? t('{{count}} files were too big', { count }) : '');
       if (count === 0) onUpload(files.map(withType));
+    } catch (error) {
+      // It may lie with an online service that can't be reached.
+      log.error('File picking error: ', { message: String(error) });
+      setProblem(t('The file could not be read. Please try again.'));
     } finally {
       setIsPicking(false);
     }
@@ -51,7 +56,7 @@ export const AbsenceFileUpload = ({
       {!editDisabled && (
         <RedLink text={t('Add new file(s); max size 5MB')} disabled={isPicking} onPress={() => void add()} />
       )}
-      {tooBig > 0 && <RowMessage message={t('{{count}} files were too big', { count: tooBig })} />}
+      {problem !== '' && <RowMessage message={problem} />}
       {fileAttachments.map((file) => (
         <AttachedFileRow
           key={file.uploadId}

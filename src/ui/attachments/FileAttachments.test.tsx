@@ -52,7 +52,6 @@ test.each([
   ['storing files is refused', () => ask.mockResolvedValue(false)],
 ])('the list opens again when %s', async (_name, prepare) => {
   prepare();
-  jest.spyOn(console, 'error').mockImplementation();
   render(<FileAttachments attachments={attachments} />);
   fireEvent.press(screen.getByText('Seating'));
   await waitFor(() => expect(open()).toBe(2));

@@ -98,8 +98,9 @@ function useShownRow({ day, from, index }: Shown) {
   const content = useRef<View>(null);
   const row = useRef<View>(null);
   const height = useRef(0);
-  const shownDay = useRef<string>(undefined);
   const isTopScrolling = useScrollingTop();
+  // A page that scrolls as a whole opens with its title and calendar.
+  const shownDay = useRef(isTopScrolling ? day : undefined);
   const showRow = useEffectEvent(() => {
     // Whoever pages the calendar needs it to stay where it is.
     if (isTopScrolling && day === shownDay.current) return;

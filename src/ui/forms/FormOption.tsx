@@ -12,6 +12,8 @@ import { formRow } from './formRow';
 type Props = {
   label?: string;
   value?: string | null;
+  /** How many lines the value may take. */
+  valueLines?: number;
   onPress?: () => void;
   disabled?: boolean;
   visible?: boolean;
@@ -20,9 +22,16 @@ type Props = {
 };
 
 /** A row of a form that opens a picker or a page. */
-export const FormOption = ({ label, value, onPress, disabled = false, visible = true, look = ownLook }: Props) => {
+export const FormOption = ({
+  label,
+  value,
+  valueLines = 1,
+  onPress,
+  disabled = false,
+  visible = true,
+  look = ownLook,
+}: Props) => {
   const isEnlarged = useTextGrowth() > 1;
-  const lines = isEnlarged ? undefined : 1;
   if (!visible) return null;
   const { row, text, label: labelStyle, disabledValue, chevronSize, chevron } = looks[look];
   return (
@@ -32,13 +41,13 @@ export const FormOption = ({ label, value, onPress, disabled = false, visible = 
       onPress={() => onPress?.()}
       style={[formRow.row, isEnlarged && formRow.enlarged, row]}
     >
-      <Text numberOfLines={lines} style={[text, labelStyle]}>
+      <Text numberOfLines={isEnlarged ? undefined : 1} style={[text, labelStyle]}>
         {label}
       </Text>
       {/* The label says what the row is for: a long value gives way to it. */}
       <View style={[formRow.right, formRow.enlargedRight]}>
         <Text
-          numberOfLines={lines}
+          numberOfLines={isEnlarged ? undefined : valueLines}
           style={[formRow.value, isEnlarged && formRow.enlargedValue, text, disabled && disabledValue]}
         >
           {value || (look === 'ios' && `${t('select')}...`)}

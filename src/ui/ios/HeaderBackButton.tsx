@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: getResponsiveValue(4),
+    gap: getResponsiveValue(8),
   },
   // The glyph has wide margins of its own, which are cut off.
   chevron: { width: getResponsiveValue(13), height: HEIGHT, overflow: 'hidden' },

@@ -22,9 +22,9 @@ export const SectionsToggle = <Value,>({ options, value, onChange }: Props<Value
           onPress={() => onChange(option.value)}
           style={[styles.segment, index > 0 && styles.divided, isSelected && styles.selected]}
         >
-          {/* Four words side by side have hardly any room to grow. */}
+          {/* Four words side by side have no room to grow. */}
           <Text
-            maxFontSizeMultiplier={Math.max(1, 4.4 / options.length)}
+            maxFontSizeMultiplier={Math.max(1, 4 / options.length)}
             style={[styles.label, isSelected && styles.selectedLabel]}
           >
             {option.label}

@@ -5,8 +5,6 @@ import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
 import { type Backend, startBackend } from '#testing/startPhone';
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
-
 const findPost = ({ district }: Backend, title: string) => district.where('Post', { title })[0];
 const closing = 'Schools close at noon on Friday';
 const flu = 'Flu shots for everybody';

@@ -32,7 +32,10 @@ export function useGetPost() {
   const { postId } = useRouteParams(BULLETIN_BOARD_SINGLE_POST_ROUTE);
   const client = useApolloClient();
   const orgUserRole = useOrgUserRole();
-  const query = useGetPostByIdQuery({ variables: postId ? { postId } : skipToken });
+  const query = useGetPostByIdQuery({
+    variables: postId ? { postId } : skipToken,
+    fetchPolicy: 'cache-and-network',
+  });
   const [save] = useSavePostAcknowledgementMutation({
     refetchQueries: ['GetPostById', 'GetUrgentPosts'],
     awaitRefetchQueries: true,
@@ -66,7 +69,7 @@ export function useGetPost() {
       },
     });
     const look = async () => {
-      const { data: now } = await query.refetch();
+      const { data: now } = await query.observable.refetch().retain();
       return (now?.post?.byId && isAcknowledged(now.post.byId)) || undefined;
     };
     const outcome = data ? { type: 'done' as const } : await findOut(failure, look);
