@@ -1,4 +1,5 @@
 import { errorText, isLost } from './errors';
+import { untilPagesKnow } from './refetch';
 
 /** What has become of a write. */
 export type Outcome<Done> =
@@ -19,6 +20,7 @@ export async function findOut<Done>(failure: unknown, look: () => Promise<Done |
     (done) => ({ done }),
     () => undefined,
   );
+  await untilPagesKnow();
   if (seen?.done !== undefined) return { type: 'done', done: seen.done };
   if (failure && !isLost(failure)) return { type: 'failed', reason: errorText(failure) };
   return seen ? { type: 'failed' } : { type: 'unknown' };

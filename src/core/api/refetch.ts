@@ -14,14 +14,16 @@ export function namesOf(entries: QueriesToRefetch): QueryName[] {
   });
 }
 
+/** What has just been read reaches its pages a moment later: a refetch that began before, and failed, would keep it away. */
+export const untilPagesKnow = () => new Promise((resolve) => setTimeout(resolve));
+
 /**
  * The client's own refetch also asks for skipped queries, warns when none is open, and fails the write with the list.
  * This one tells whether all could be read.
  */
 export async function refetch(client: ApolloClient, entries: QueriesToRefetch) {
   const names = namesOf(entries);
-  // What has just been read of them reaches their pages first: a refetch that fails would keep it away.
-  await new Promise((resolve) => setTimeout(resolve));
+  await untilPagesKnow();
   const open = [...client.getObservableQueries('active')];
   const wanted = open.filter(({ queryName }) => names.includes(queryName as QueryName));
   const answers = await Promise.allSettled(wanted.map(refetchAfterWrite));
