@@ -1,5 +1,5 @@
 import { changeAnswers } from './changeAnswers.mjs';
-import { giveEngine } from './giveEngine.mjs';
+import { giveMachine } from './giveMachine.mjs';
 import { median } from './median.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
@@ -9,10 +9,10 @@ const DAYS = 180;
 export async function measure() {
   const { page } = await openSlowPhone('ios', { as: 'employee' });
   await changeAnswers(page, 'GetAdditionalDataForAbsenceEdit', () => {});
-  await giveEngine(page);
+  await giveMachine(page);
   const { letters, firstLetter, days, opening } = await page.evaluate(async (count) => {
     const { store } = globalThis.velmora;
-    const { state, send, reach, canSave, chooseDays } = globalThis.engine;
+    const { state, send, reach, canSave, chooseDays } = globalThis.machine;
     const open = async (parameters) => {
       send('userRequestedReset');
       send('reactProvidedParameters', parameters);

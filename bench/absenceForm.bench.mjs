@@ -1,5 +1,5 @@
 import { changeAnswers } from './changeAnswers.mjs';
-import { giveEngine } from './giveEngine.mjs';
+import { giveMachine } from './giveMachine.mjs';
 import { median } from './median.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
@@ -13,8 +13,8 @@ export async function measure() {
     const row = (label) => page.getByRole('button', { name: new RegExp(`^${label}`) }).last();
     await changeAnswers(page, 'GetAdditionalDataForAbsenceCreate', () => {});
     const opening = await open(page, look);
-    await giveEngine(page);
-    await page.evaluate((count) => globalThis.engine.chooseDays(count), DAYS);
+    await giveMachine(page);
+    await page.evaluate((count) => globalThis.machine.chooseDays(count), DAYS);
 
     await row('Notes').click();
     await page.getByLabel('Notes to administrator').click();

@@ -4,14 +4,12 @@ import { openSlowPhone } from './slowPhone.mjs';
 
 const ROUNDS = 5;
 
-/** The first generation's timesheets of a hundred employees, which only the iOS look has. */
+/** The classic timesheets of a hundred employees, which only the iOS look has. */
 export async function measure() {
   const { page } = await openSlowPhone('ios', { as: 'several roles in two districts' });
   const organisation = page.getByText('Birchwood Community Schools').locator('../..');
   await organisation.getByRole('button', { name: 'Select' }).click();
-  return [
-    { what: '100 first-generation timesheets after the answer', value: await openList(page), limit: 200, unit: 'ms' },
-  ];
+  return [{ what: '100 classic timesheets after the answer', value: await openList(page), limit: 200, unit: 'ms' }];
 }
 
 /** Asks again and again, for a hundred people with a name of their own each time. */

@@ -30,7 +30,7 @@ async function checkStatus(page, { email }, status) {
   await button(page, new RegExp(`^Feb 14-27.*Status: ${status}`)).waitFor();
 }
 
-test('a first-generation sheet is corrected and approved, another rejected with a reason', async (t) => {
+test('a classic sheet is corrected and approved, another rejected with a reason', async (t) => {
   const { page, backend } = await openPhone(t, 'ios', { as: administrator.email, now });
   const organisation = page.getByText('Birchwood Community Schools').locator('../..');
   await organisation.getByRole('button', { name: 'Select' }).click();

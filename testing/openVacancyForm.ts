@@ -5,7 +5,7 @@ import {
   ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT,
   CREATE_ABSENCE_FORM_ROUTE,
 } from '#/core/routes/routeNames';
-import { updateVacancyAction } from '#/core/store/actions';
+import { updateVacancyAction } from '#/features/vacancy';
 import { openPageAs } from './openPageAs';
 import { alice } from './people';
 import type { PersonOptions } from './startAs';
@@ -46,7 +46,7 @@ export async function openVacancyDraft(options: PersonOptions = {}) {
     SAME_FOR_ALL_DAYS: true,
     TIME: { id: 'FULL_DAY', name: 'Full Day' },
     REASON: named('VacancyReason', saved.details[0].vacancyReasonId),
-  };
+  } as unknown as Parameters<typeof updateVacancyAction>[0];
   const phone = await openVacancyForm(undefined, {
     ...options,
     backend,

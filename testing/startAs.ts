@@ -1,11 +1,9 @@
 import { GetMyUserAccessDocument } from '#/core/access/operations.generated';
 import { toUserAccess } from '#/core/access/permissions';
 import type { PermissionEnum } from '#/core/api/schema.generated';
-import { LOGIN_EMAIL_FORM_NAME } from '#/core/constants/forms';
 import type { UserInterfaceType } from '#/core/constants/interface';
 import { GetAllSchoolYearsDocument } from '#/core/organisation/operations.generated';
 import {
-  loginWithPasswordAction,
   selectOrgUserAction,
   setSchoolYearsAction,
   updateUserAccessAction,
@@ -13,6 +11,7 @@ import {
   updateUserInterfaceTypeAction,
 } from '#/core/store/actions';
 import { toISODateString } from '#/core/time/dates';
+import { LOGIN_EMAIL_FORM_NAME, loginWithPasswordAction } from '#/features/signIn';
 import { password } from '../backend/people';
 import { type Backend, type Phone, type PhoneOptions, startPhone } from './startPhone';
 

@@ -1,7 +1,7 @@
 import { positionsOf } from '../rules/schedule.js';
 
 export const clockFinders = (district) => ({
-  /** Somebody who keeps their time in an organisation, and nothing else: the user. The first has the newer clock. */
+  /** Somebody who keeps their time in an organisation, and nothing else: the user. The first has the V2 clock. */
   timeKeeper(organisation) {
     const [{ id: orgId }] = district.where('Organization', { name: organisation });
     const member = district

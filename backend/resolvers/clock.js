@@ -77,7 +77,7 @@ function classicClock(context) {
   };
 }
 
-/** The older clock also takes the end of work whose start was forgotten. */
+/** The classic clock also takes the end of work whose start was forgotten. */
 function clockOutOnly(district, member, { clockTimeUtc, comment, ...work }) {
   const end = toLocal(new Date(clockTimeUtc));
   const startDate = end.slice(0, 10);

@@ -1,7 +1,8 @@
 import type { ApolloClient } from '@apollo/client';
 import type { Store } from 'redux';
 import { selectCanDo } from '#/core/access/useCanDo';
-import { loginWithPasswordAction, logoutAction } from '#/core/store/actions';
+import { logoutAction } from '#/core/store/actions';
+import { loginWithPasswordAction } from '#/features/signIn';
 // From the start Escape is Android's back button, not only once a page has asked for it.
 import '#/device/backButton';
 import { openLink } from '#/device/links/index.web';

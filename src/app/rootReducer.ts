@@ -17,7 +17,7 @@ import { assignSubReducer, vacancyReducer } from '#/features/vacancy';
 import { lastTabsReducer } from '#/shell/ios/lastTabs';
 import { headerHeightReducer } from '#/ui/android/headerHeight';
 
-/** Every slice of the state. The absence engine is no line of the table but the second argument. */
+/** Every slice of the state. The absence machine is no line of the table but the second argument. */
 export const rootReducer = makeRootReducer(
   {
     auth: authReducer,

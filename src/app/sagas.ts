@@ -1,22 +1,18 @@
-import {
-  GO_TO_LOGIN_ACTION,
-  LOGIN_WITH_PASSWORD_ACTON,
-  LOGOUT_ACTION,
-  ON_AUTH_ACTION,
-  PROCESS_MESSAGE,
-  REGISTER_FCM_DEVICE_ACTION,
-  RESET_PASSWORD,
-  SSO_EMAIL_AUTH_ACTION,
-} from '#/core/store/actions';
+import { LOGOUT_ACTION, PROCESS_MESSAGE, REGISTER_FCM_DEVICE_ACTION } from '#/core/store/actions';
 import { makeRootSaga } from '#/core/store/makeRootSaga';
 import { removeNotifications } from '#/device/notifications';
 import { processMessageSaga, trackAppState, trackAppStateSaga } from '#/features/jobs';
 import { registerFCMDevice } from '#/features/push';
 import {
+  GO_TO_LOGIN_ACTION,
   goToLoginSaga,
+  LOGIN_WITH_PASSWORD_ACTON,
   loginWithPasswordSaga,
+  ON_AUTH_ACTION,
   onAuthSaga,
+  RESET_PASSWORD,
   resetPasswordSaga,
+  SSO_EMAIL_AUTH_ACTION,
   ssoEmailAuthSaga,
 } from '#/features/signIn';
 

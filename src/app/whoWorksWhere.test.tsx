@@ -1,20 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { assignmentWebLink } from '#/core/constants/app';
-import { LOGIN_EMAIL_FORM_NAME } from '#/core/constants/forms';
 import type { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { navigate } from '#/core/routes/navigationRef';
 import { openAbsence } from '#/core/routes/openAbsence';
 import { LOGIN_ROUTE, PROFILE_ROUTE } from '#/core/routes/routeNames';
-import {
-  loginWithPasswordAction,
-  updateAuthCredentialsAction,
-  updateAuthRefreshTokenAction,
-} from '#/core/store/actions';
+import { updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
 import { openLink } from '#/device/links/index.web';
 import { showNotification } from '#/device/notifications';
 import { press as pressNotification, shown } from '#/device/notifications/index.web';
+import { LOGIN_EMAIL_FORM_NAME, loginWithPasswordAction } from '#/features/signIn';
 import { AppRouter } from '#/shell/AppRouter';
 import { openAppAs, press } from '#testing/openAppAs';
 import { Providers } from '#testing/Providers';

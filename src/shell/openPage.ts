@@ -10,7 +10,7 @@ import { dispatch } from '#/core/routes/navigationRef';
 import { makeWay } from '#/core/routes/openInShell';
 import { returnTo } from '#/core/routes/returnTo';
 import type { RouteName, ScreenInside } from '#/core/routes/routeParams';
-import { holdsWork } from '#/core/session/unsavedWork';
+import { isGuarded } from '#/core/session/unsavedWork';
 import type { MenuRow } from './roleTables';
 
 // In each of these, `pages` is the state of the navigator that holds the role's pages.
@@ -26,7 +26,7 @@ export function prepareFor(
   { route, onPress }: Pick<MenuRow, 'onPress'> & { route: RouteName },
   dispatch: Dispatch,
 ) {
-  if (!pages.routes.some((page) => page.name === route && holdsWork(page))) onPress?.(dispatch);
+  if (!pages.routes.some((page) => page.name === route && isGuarded(page))) onPress?.(dispatch);
 }
 
 /** Goes to a page as it was left, and closes the menu. */
@@ -44,7 +44,7 @@ export function openPage(
   { name, params, resetOnNavigate }: { name: RouteName; params?: ScreenInside; resetOnNavigate?: boolean },
 ) {
   const page = pages.routes.find((route) => route.name === name);
-  if (page && page !== pages.routes[pages.index] && holdsWork(page)) return goToPage(pages, name);
+  if (page && page !== pages.routes[pages.index] && isGuarded(page)) return goToPage(pages, name);
   makeWay(pages, { page: name, params, isReused: true }, () => {
     if (resetOnNavigate && page?.state?.index) {
       const routes = pages.routes.map((route) => (route === page ? { key: page.key, name } : route));

@@ -7,7 +7,7 @@ import type { OrgUser, UserProfile } from '#/core/session/person';
 import type { UserState } from '#/core/session/user';
 import { useEnabledFeatures } from './useEnabledFeatures';
 
-const newer = { organization: { config: { featureFlags: [null, 'USE_TIME_TRACKING_V_2'] } } };
+const v2 = { organization: { config: { featureFlags: [null, 'USE_TIME_TRACKING_V_2'] } } };
 const employee = (...currentPositions: object[]) => ({ isEmployee: true, employee: { currentPositions } });
 const substitute = (timeSetting: object) => ({
   isReplacementEmployee: true,
@@ -31,22 +31,22 @@ function featuresOf(user: object, orgUsers: readonly object[]) {
 }
 
 test.each([
-  ['nobody yet', null, [{ ...newer, ...employee(sheets, phoneClock) }], []],
+  ['nobody yet', null, [{ ...v2, ...employee(sheets, phoneClock) }], []],
   ['an employee without a record', 'EMPLOYEE_TYPE', [{ isEmployee: true }], []],
   ['an employee without positions', 'EMPLOYEE_TYPE', [employee()], ['presence']],
   ['an employee who only checks in', 'EMPLOYEE_TYPE', [employee({ ...checkIn, ...phoneClock })], ['presence']],
   ['one who also clocks in', 'EMPLOYEE_TYPE', [employee({ ...checkIn, ...phoneClock }, {})], ['clock']],
-  ['older timesheets', 'EMPLOYEE_TYPE', [employee(sheets)], ['timesheet-v1']],
+  ['classic timesheets', 'EMPLOYEE_TYPE', [employee(sheets)], ['timesheet-v1']],
   [
-    'newer ones in another organisation',
+    'V2 timesheets in another organisation',
     'EMPLOYEE_TYPE',
-    [employee(sheets), { ...newer, ...employee() }],
+    [employee(sheets), { ...v2, ...employee() }],
     ['timesheet-v2'],
   ],
   [
-    'newer ones only as a substitute',
+    'V2 timesheets only as a substitute',
     'EMPLOYEE_TYPE',
-    [employee(sheets), { ...newer, ...substitute({}) }],
+    [employee(sheets), { ...v2, ...substitute({}) }],
     ['timesheet-v1'],
   ],
   ['a kiosk in the first organisation', 'EMPLOYEE_TYPE', [employee(kiosk), employee({})], ['can-use-kiosk']],
@@ -60,18 +60,18 @@ test.each([
   [
     'a substitute who is an employee, too',
     'SUBSTITUTE_TYPE',
-    [employee(phoneClock), { ...newer, ...substitute({ canViewTimeSheets: true }) }],
+    [employee(phoneClock), { ...v2, ...substitute({ canViewTimeSheets: true }) }],
     ['timesheet-v2', 'clock'],
   ],
-  ['an administrator who is an employee, too', 'ADMIN_TYPE', [{ ...newer, ...employee(sheets, phoneClock) }], []],
+  ['an administrator who is an employee, too', 'ADMIN_TYPE', [{ ...v2, ...employee(sheets, phoneClock) }], []],
 ] as const)('%s', (_, interfaceType, orgUsers, features) => {
   expect(featuresOf({ interfaceType }, orgUsers)).toEqual(features);
 });
 
 test.each([
   ['no organisation', null, 'timesheet-v1'],
-  ['an older one', {}, 'timesheet-v1'],
-  ['a newer one', newer, 'timesheet-v2'],
+  ['classic timesheets', {}, 'timesheet-v1'],
+  ['V2 timesheets', v2, 'timesheet-v2'],
 ])('an administrator who may see times, with %s selected', (_, selectedOrgUser, feature) => {
   const administrator = { interfaceType: 'ADMIN_TYPE', userAccess: { permissionsByOrg: [], isSysAdmin: true } };
   expect(featuresOf({ ...administrator, selectedOrgUser: selectedOrgUser as OrgUser | null }, [])).toEqual([feature]);

@@ -1,11 +1,11 @@
 import {
   currentPositionsOf,
-  isSecondGeneration,
   timeSettingOf,
   useEmployeeCanViewTimesheets,
   useOrgUsers,
   useShowTimeClock,
   useSubstituteCanViewTimesheets,
+  usesV2,
 } from '#/core/access/timeKeeping';
 import { useCanDo, useUserInterfaceType } from '#/core/access/useCanDo';
 import { PermissionEnum } from '#/core/api/schema.generated';
@@ -31,10 +31,7 @@ export function useEnabledFeatures(): NavigationFeature[] {
   switch (interfaceType) {
     case UserInterfaceType.ADMIN_TYPE:
       return whereTrue(
-        timesheets(
-          canDo([PermissionEnum.TimeEntryView]),
-          selectedOrgUser !== null && isSecondGeneration(selectedOrgUser),
-        ),
+        timesheets(canDo([PermissionEnum.TimeEntryView]), selectedOrgUser !== null && usesV2(selectedOrgUser)),
       );
 
     case UserInterfaceType.EMPLOYEE_TYPE: {
@@ -66,7 +63,7 @@ export function useEnabledFeatures(): NavigationFeature[] {
 const whereTrue = (features: { [Feature in NavigationFeature]?: boolean }) =>
   (Object.keys(features) as NavigationFeature[]).filter((feature) => features[feature]);
 
-const timesheets = (mayView: boolean, areSecondGeneration: boolean) => ({
-  'timesheet-v1': mayView && !areSecondGeneration,
-  'timesheet-v2': mayView && areSecondGeneration,
+const timesheets = (mayView: boolean, areV2: boolean) => ({
+  'timesheet-v1': mayView && !areV2,
+  'timesheet-v2': mayView && areV2,
 });

@@ -1,6 +1,12 @@
-import { USER_ROLES_OPTS } from '#/core/constants/forms';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { selectUser, useAppSelector } from '#/core/store/rootState';
+import { t } from '#/core/text';
+
+export const USER_ROLES_OPTS = [
+  { value: UserInterfaceType.ADMIN_TYPE, label: t('admin') },
+  { value: UserInterfaceType.SUBSTITUTE_TYPE, label: t('substitute') },
+  { value: UserInterfaceType.EMPLOYEE_TYPE, label: t('employee') },
+] as const;
 
 /** The roles and organisations between which the signed-in person can switch. */
 export function useRoles() {

@@ -1,5 +1,4 @@
-import { ErrorType } from '#/core/constants/interface';
-import { formatError } from './formatError';
+import { ErrorType, formatError } from './formatError';
 
 test.each([
   [ErrorType.GraphqlError, 'GraphQL error: Gone. GraphQL error: Really', 'Gone. Really'],

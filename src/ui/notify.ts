@@ -1,6 +1,5 @@
 import { errorText } from '#/core/api/errors';
-import { ErrorType } from '#/core/constants/interface';
-import { formatError } from './formatError';
+import { ErrorType, formatError } from './formatError';
 
 export type AlertType = 'error' | 'info' | 'success' | 'warn';
 

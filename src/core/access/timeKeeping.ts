@@ -10,20 +10,20 @@ export const currentPositionsOf = ({ employee }: OrgUser) =>
 
 export const timeSettingOf = ({ substitute }: OrgUser) => substitute?.substituteSetting?.timeSetting;
 
-/** Whether the organisation has the second generation of clock and timesheets. */
-export const isSecondGeneration = ({ organization }: OrgUser) =>
+/** Whether the organisation has the V2 clock and timesheets. */
+export const usesV2 = ({ organization }: OrgUser) =>
   organization?.config?.featureFlags?.includes(FeatureFlag.UseTimeTrackingV_2) ?? false;
 
 /** The signed-in person's memberships. What any organisation gives counts, whichever is selected. */
 export const useOrgUsers = () => use(UserContext)?.orgUsers?.filter((orgUser) => orgUser !== null) ?? [];
 
-type Timesheets = [mayView: boolean, areSecondGeneration: boolean];
+type Timesheets = [mayView: boolean, areV2: boolean];
 
 export function useEmployeeCanViewTimesheets(): Timesheets {
   const orgUsers = useOrgUsers();
   return [
     orgUsers.flatMap(currentPositionsOf).some((position) => position.canViewTimesheets),
-    orgUsers.some((orgUser) => orgUser.isEmployee && isSecondGeneration(orgUser)),
+    orgUsers.some((orgUser) => orgUser.isEmployee && usesV2(orgUser)),
   ];
 }
 
@@ -31,7 +31,7 @@ export function useSubstituteCanViewTimesheets(): Timesheets {
   const orgUsers = useOrgUsers();
   return [
     orgUsers.some((orgUser) => timeSettingOf(orgUser)?.canViewTimeSheets),
-    orgUsers.some((orgUser) => orgUser.isReplacementEmployee && isSecondGeneration(orgUser)),
+    orgUsers.some((orgUser) => orgUser.isReplacementEmployee && usesV2(orgUser)),
   ];
 }
 
@@ -46,8 +46,8 @@ export const useShowTimeClock = () =>
       (canUsePhoneClock(orgUser) && !currentPositionsOf(orgUser).every((position) => position.isCheckInOnly)),
   );
 
-/** Which of the two clocks the time clock page shows. One organisation that has the newer one decides for all. */
+/** Which of the two clocks the time clock page shows. One organisation with V2 decides for all. */
 export const useIsV2Clock = () =>
   useOrgUsers().some(
-    (orgUser) => isSecondGeneration(orgUser) && (timeSettingOf(orgUser)?.canUseAppClock || canUsePhoneClock(orgUser)),
+    (orgUser) => usesV2(orgUser) && (timeSettingOf(orgUser)?.canUseAppClock || canUsePhoneClock(orgUser)),
   );

@@ -16,10 +16,10 @@ import { NavigationContext } from '@react-navigation/native';
 import { useCallback, useContext, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { asapScheduler, map, observeOn } from 'rxjs';
 import { log } from '#/core/log';
-import { askWhenBack } from './askWhenBack';
+import { askOnReturn } from './askOnReturn';
+import { askOnServerBack } from './askOnServerBack';
 import { isForbidden } from './errors';
 import type { QueriesToRefetch } from './refetch';
-import { resume } from './resume';
 
 /** Given as a query's variables it skips the query. */
 export const skipToken = Symbol('skipToken');
@@ -137,12 +137,12 @@ export function useQuery<TData, TVariables extends OperationVariables>(
     if (error) onError ? onError(error) : logFailure(document, error);
     else if (data) onCompleted?.(data);
   });
-  useEffect(() => resume(result.observable), [result.observable]);
+  useEffect(() => askOnServerBack(result.observable), [result.observable]);
   const page = useContext(NavigationContext);
   // What the cache may answer is taken to stay as it is.
   const isLive = !skipped && rest.fetchPolicy !== undefined && rest.fetchPolicy !== 'cache-first';
   useEffect(
-    () => (page && isLive ? askWhenBack(result.observable, page) : undefined),
+    () => (page && isLive ? askOnReturn(result.observable, page) : undefined),
     [result.observable, page, isLive],
   );
   const rows = useKeptRows(result, keepRows && !skipped);

@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { closeScreens, holdsWork, type Screen } from '../session/unsavedWork';
+import { closeScreens, isGuarded, type Screen } from '../session/unsavedWork';
 import { navigationRef } from './navigationRef';
 import { returnTo } from './returnTo';
 import type { ParamsOf, RouteName, ScreenInside } from './routeParams';
@@ -41,7 +41,7 @@ interface Way extends Place {
  */
 export function makeWay(shell: State, { page, params, isReused }: Way, go: (goesOn: boolean) => void) {
   const { closed, kept } = lookInside(shell.routes.find(({ name }) => name === page)?.state, params, isReused);
-  closeScreens(closed, () => go(kept !== undefined && holdsWork(kept)));
+  closeScreens(closed, () => go(kept !== undefined && isGuarded(kept)));
 }
 
 type State = NavigationState | PartialState<NavigationState>;

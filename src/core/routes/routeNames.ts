@@ -103,7 +103,7 @@ export const ADMIN_EMPLOYEE_CHECK_IN_DETAIL = 'ADMIN_EMPLOYEE_CHECK_IN_DETAIL' a
 export const ADMIN_EMPLOYEE_CHECK_IN_FILTERS_POSITION = 'ADMIN_EMPLOYEE_CHECK_IN_FILTERS_POSITION' as const;
 export const ADMIN_EMPLOYEE_CHECK_IN_FILTERS_LOCATION = 'ADMIN_EMPLOYEE_CHECK_IN_FILTERS_LOCATION' as const;
 
-// Time clock page, the first-generation clock's screens, presence check-in and barcode
+// Time clock page, the classic clock's screens, presence check-in and barcode
 export const CLOCK_STACK = 'CLOCK_STACK' as const;
 export const CLOCK_MAIN = 'CLOCK_MAIN' as const;
 export const CLOCK_LOCATION = 'CLOCK_LOCATION' as const;
@@ -140,7 +140,7 @@ export const EMPLOYEE_TIMESHEETS_V2_DAY_SCREEN = 'EMPLOYEE_TIMESHEETS_V2_DAY_SCR
 export const EMPLOYEE_TIMESHEETS_V2_SHEET_COMMENTS_SCREEN = 'EMPLOYEE_TIMESHEETS_V2_SHEET_COMMENTS_SCREEN' as const;
 export const EMPLOYEE_TIMESHEETS_V2_ENTRY_COMMENTS_SCREEN = 'EMPLOYEE_TIMESHEETS_V2_ENTRY_COMMENTS_SCREEN' as const;
 
-// Administrator timesheet lists and time approval, first generation
+// Administrator timesheet lists and time approval, classic
 export const ADMIN_TIMESHEETS_STACK = 'ADMIN_TIMESHEETS_STACK' as const;
 export const ADMIN_TIMESHEETS_LIST_SCREEN = 'ADMIN_TIMESHEETS_LIST_SCREEN' as const;
 export const ADMIN_TIMESHEETS_LIST_FILTERS_SCREEN = 'ADMIN_TIMESHEETS_LIST_FILTERS_SCREEN' as const;
@@ -153,7 +153,7 @@ export const ADMIN_APPROVE_TIME_STACK = 'ADMIN_APPROVE_TIME' as const;
 export const ADMIN_APPROVE_TIME_TIMESHEET_INBOX_SCREEN = 'ADMIN_APPROVE_TIME_LIST_SCREEN' as const;
 export const ADMIN_APPROVE_TIME_TIMESHET_SCREEN = 'ADMIN_APPROVE_TIME_TIMESHET_SCREEN' as const;
 
-// Administrator timesheet lists and time approval, second generation
+// Administrator timesheet lists and time approval, V2
 export const ADMIN_TIMESHEETS_V2 = 'ADMIN_TIMESHEETS_V2' as const;
 export const ADMIN_TIMESHEETS_V2_LIST_SCREEN = 'ADMIN_TIMESHEETS_V2_LIST_SCREEN' as const;
 export const ADMIN_TIMESHEETS_V2_LIST_MAIN_SCREEN = 'ADMIN_TIMESHEETS_V2_LIST_MAIN_SCREEN' as const;
@@ -239,7 +239,7 @@ const employeeSteps = {
   selectingLocation: true,
 } as const;
 
-/** The screens of the second-generation clock, one for each of its states. */
+/** The screens of the V2 clock, one for each of its states. */
 export const V2ClockRoutes = nestedRoutes('V2ClockRoute', {
   loading: true,
   midFlow: {

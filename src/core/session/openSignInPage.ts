@@ -3,7 +3,7 @@ import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import { LOGIN_ROUTE, RESET_PASSWORD, SSO_CHECK, UPGRADE_APP } from '#/core/routes/routeNames';
 import { stopWaiting } from '#/core/routes/whenPageIsThere';
 import { signInStart } from './identity';
-import { discardWork } from './unsavedWork';
+import { leaveUnasked } from './unsavedWork';
 
 const pages: readonly string[] = [SSO_CHECK, LOGIN_ROUTE, RESET_PASSWORD, UPGRADE_APP];
 
@@ -19,5 +19,5 @@ export function openSignInPage() {
 export function leaveForSignIn(link?: string | null) {
   stopWaiting();
   const page = { name: signInStart(), params: link ? { link } : undefined };
-  discardWork(() => dispatch(CommonActions.reset({ index: 0, routes: [page] })));
+  leaveUnasked(() => dispatch(CommonActions.reset({ index: 0, routes: [page] })));
 }

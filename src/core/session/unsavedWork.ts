@@ -3,7 +3,7 @@ import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
 
 type HasChanges = (state: RootState) => boolean;
-type Ask = (discard: () => void) => void;
+type Ask = (leave: () => void) => void;
 
 /** A screen as the navigation's state has it, with those inside it. */
 export interface Screen {
@@ -28,21 +28,18 @@ export function guardPage(key: string, ask: Ask) {
   return () => void pages.delete(page);
 }
 
-export const hasUnsavedWork = (state: RootState) =>
-  pages.size > 0 || [...editors].some((hasChanges) => hasChanges(state));
-
 const questionIn = ({ key, state }: Screen): Ask | undefined =>
   [...pages].find((page) => page.key === key)?.ask ?? state?.routes.map(questionIn).find(Boolean);
 
-/** Whether unsaved work would go with the screen. */
-export const holdsWork = (screen: Screen) => questionIn(screen) !== undefined;
+/** Whether people are asked before the screen closes. */
+export const isGuarded = (screen: Screen) => questionIn(screen) !== undefined;
 
 let hasAgreed = false;
 /** Whether the person is leaving right now, and has been asked: the page that closes need not ask again. */
-export const hasAgreedToDiscard = () => hasAgreed;
+export const hasAgreedToLeave = () => hasAgreed;
 
 /** Leaves without a question, whatever isn't saved. */
-export function discardWork<Result>(leave: () => Result) {
+export function leaveUnasked<Result>(leave: () => Result) {
   const before = hasAgreed;
   hasAgreed = true;
   try {
@@ -52,20 +49,20 @@ export function discardWork<Result>(leave: () => Result) {
   }
 }
 
-export const askToDiscard: Ask = (discard) =>
+export const askToLeaveWork: Ask = (leave) =>
   Alert.alert(t('Are you sure?'), t('This will discard your current changes.'), [
     { text: t('Cancel'), style: 'cancel' },
-    { text: t('Continue'), style: 'destructive', onPress: () => discardWork(discard) },
+    { text: t('Continue'), style: 'destructive', onPress: () => leaveUnasked(leave) },
   ]);
 
 /** Goes on at once, or when people agree to lose everything that isn't saved. */
 export function leaveWork(state: RootState, go: () => void) {
-  if (hasUnsavedWork(state)) askToDiscard(go);
+  if (pages.size > 0 || [...editors].some((hasChanges) => hasChanges(state))) askToLeaveWork(go);
   else go();
 }
 
 function askAndGo(ask: Ask | undefined, go: () => void) {
-  if (ask && !hasAgreed) ask(() => discardWork(go));
+  if (ask && !hasAgreed) ask(() => leaveUnasked(go));
   else go();
 }
 

@@ -14,7 +14,7 @@ import { resetClock } from '#/core/store/resetClock';
 import type { RootState } from '#/core/store/rootState';
 import { userChangedRole } from '#/core/store/userChangedRole';
 import type { OrgUser, UserProfile } from './person';
-import { discardWork, leaveWork } from './unsavedWork';
+import { leaveUnasked, leaveWork } from './unsavedWork';
 import type { UserState } from './user';
 
 const { ADMIN_TYPE } = UserInterfaceType;
@@ -74,7 +74,7 @@ export function followServer(store: SessionStore, person: UserProfile) {
   if (hasToChooseOrganisation(getState().user)) return;
   const next = placeLeft(role, orgUsers, selectedOrgUser);
   // Nothing that isn't saved could be saved there any more.
-  if (role !== interfaceType || next?.id !== selectedOrgUser?.id) discardWork(() => move(store, role, next));
+  if (role !== interfaceType || next?.id !== selectedOrgUser?.id) leaveUnasked(() => move(store, role, next));
 }
 
 function placeLeft(role: UserInterfaceType, orgUsers: OrgUser[], current: OrgUser | null) {

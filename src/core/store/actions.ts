@@ -14,34 +14,7 @@ export interface DeviceCalendar {
   title?: string;
 }
 
-/** An event that the app wrote into the phone's calendar for one day of an assignment. */
-export interface SavedCalendarEvent {
-  eventId: string;
-  assignmentId: string;
-  calendarId: string;
-  id: string;
-}
-
-// Session, sign-in and push: taken by the background workflows, sign-out by the whole store.
-
-export const ON_AUTH_ACTION = 'ON_AUTH_ACTION' as const;
-export const onAuthAction = () => ({ type: ON_AUTH_ACTION });
-
-export const LOGIN_WITH_PASSWORD_ACTON = 'LOGIN_WITH_PASSWORD_ACTON' as const;
-export const loginWithPasswordAction = (payload: {
-  username: string;
-  password: string;
-  initialLink?: string | null;
-}) => ({ type: LOGIN_WITH_PASSWORD_ACTON, payload });
-
-export const SSO_EMAIL_AUTH_ACTION = 'SSO_EMAIL_AUTH_ACTION' as const;
-export const ssoEmailAuth = (payload: { username: string; initialLink?: string | null }) => ({
-  type: SSO_EMAIL_AUTH_ACTION,
-  payload,
-});
-
-export const RESET_PASSWORD = 'RESET_PASSWORD' as const;
-export const resetPassword = (payload: { email: string }) => ({ type: RESET_PASSWORD, payload });
+// Taken by the background workflows, sign-out by the whole store.
 
 export const REGISTER_FCM_DEVICE_ACTION = 'REGISTER_FCM_DEVICE_ACTION' as const;
 export const registerFCMDevice = (userId: string, externalId: string | null | undefined) => ({
@@ -55,8 +28,6 @@ export const processMessage = (payload: { message: PushMessage; onProcessed?: ()
   type: PROCESS_MESSAGE,
   payload,
 });
-
-export const GO_TO_LOGIN_ACTION = 'GO_TO_LOGIN_ACTION' as const;
 
 export const LOGOUT_ACTION = 'LOGOUT_ACTION' as const;
 export const logoutAction = () => ({ type: LOGOUT_ACTION });
@@ -131,7 +102,7 @@ export const SET_ACTING_USER_ID = 'SET_ACTING_USER_ID' as const;
 export const setActingUserId = (payload: number | null) => ({ type: SET_ACTING_USER_ID, payload });
 export const resetActingUserId = () => setActingUserId(null);
 
-/** Sent by nobody: acting as another user ends with `resetActingUserId`. The absence engine still answers it. */
+/** Sent by nobody: acting as another user ends with `resetActingUserId`. The absence machine still answers it. */
 export const RESET_ACTING_USER_ID = 'RESET_ACTING_USER_ID' as const;
 
 // The `ui` slice.
@@ -155,21 +126,6 @@ export const setSchoolYearsAction = (payload: SchoolYear[] | null | undefined) =
 
 // The `calendar` slice.
 
-export const SAVE_CALENDAR_EVENTS_IDS = 'SAVE_CALENDAR_EVENTS_IDS' as const;
-export const saveCalendarEventsIds = (payload: SavedCalendarEvent[]) => ({ type: SAVE_CALENDAR_EVENTS_IDS, payload });
-
-export const REMOVE_CALENDAR_EVENT_ID = 'REMOVE_CALENDAR_EVENT_ID' as const;
-export const removeCalendarEventId = (payload: Pick<SavedCalendarEvent, 'assignmentId'>) => ({
-  type: REMOVE_CALENDAR_EVENT_ID,
-  payload,
-});
-
-export const REMOVE_CALENDAR_EVENT_IDS = 'REMOVE_CALENDAR_EVENT_IDS' as const;
-export const removeCalendarEventIds = (payload: Pick<SavedCalendarEvent, 'assignmentId'>[]) => ({
-  type: REMOVE_CALENDAR_EVENT_IDS,
-  payload,
-});
-
 export const SET_CALENDAR_ACCESS_GRANTED = 'SET_CALENDAR_ACCESS_GRANTED' as const;
 export const setCalendarAccessGranted = (payload: boolean) => ({ type: SET_CALENDAR_ACCESS_GRANTED, payload });
 
@@ -186,82 +142,7 @@ export const setSelectedCalendar = (payload: string) => ({ type: SET_SELECTED_CA
 export const SET_REMINDER_CALENDAR_VALUE = 'SET_REMINDER_CALENDAR_VALUE' as const;
 export const setReminderCalendarValue = (payload: string) => ({ type: SET_REMINDER_CALENDAR_VALUE, payload });
 
-// Slices whose records only their features know: a reducer names the record by
-// `ReturnType<typeof updateVacancyAction<Vacancy>>`.
-
-export const DISMISS_VACANCY = 'DISMISS_VACANCY' as const;
-export const dismissVacancy = (payload: string) => ({ type: DISMISS_VACANCY, payload });
-
-export const UPDATE_AVAIL_JOB_FILTERS = 'UPDATE_AVAIL_JOB_FILTERS' as const;
-export const updateAvailJobFiltersAction = <Filters>(payload: Filters) => ({ type: UPDATE_AVAIL_JOB_FILTERS, payload });
-
-export const UPDATE_AVAIL_JOB_RAW_FILTERS = 'UPDATE_AVAIL_JOB_RAW_FILTERS' as const;
-export const updateAvailJobRawFiltersAction = <Filters>(payload: Filters) => ({
-  type: UPDATE_AVAIL_JOB_RAW_FILTERS,
-  payload,
-});
-
-export const UPDATE_VACANCY = 'UPDATE_VACANCY' as const;
-export const updateVacancyAction = <Vacancy>(payload: Vacancy) => ({ type: UPDATE_VACANCY, payload });
-
-export const SET_VACANCY_NOTES = 'SET_VACANCY_NOTES' as const;
+// The `vacancy` slice.
 
 export const SET_VACANCY_INITIAL_STATE = 'SET_VACANCY_INITIAL_STATE' as const;
 export const setVacancyInitialState = () => ({ type: SET_VACANCY_INITIAL_STATE });
-
-export const SET_INITIAL_EDITING_VACANCY = 'SET_INITIAL_EDITING_VACANCY' as const;
-export const setInitialEditingVacancyAction = <Vacancy>(payload: Vacancy) => ({
-  type: SET_INITIAL_EDITING_VACANCY,
-  payload,
-});
-
-export const UPDATE_ASSIGN_SUB_FILTERS = 'UPDATE_ASSIGN_SUB_FILTERS' as const;
-export const updateAsignSubFiltersAction = <Filters>(payload: Filters) => ({
-  type: UPDATE_ASSIGN_SUB_FILTERS,
-  payload,
-});
-
-export const UPDATE_ADMIN_HOME_FILTERS_ACTION = 'UPDATE_ADMIN_HOME_FILTERS_ACTION' as const;
-export const updateAdminHomeFiltersAction = <Filters>(payload: Filters) => ({
-  type: UPDATE_ADMIN_HOME_FILTERS_ACTION,
-  payload,
-});
-
-export const UPDATE_ADMIN_HOME_RAW_FILTERS_ACTION = 'UPDATE_ADMIN_HOME_RAW_FILTERS_ACTION' as const;
-export const updateAdminHomeRawFilters = <Filters>(payload: Filters) => ({
-  type: UPDATE_ADMIN_HOME_RAW_FILTERS_ACTION,
-  payload,
-});
-
-export const UPDATE_ADMIN_HOME_FILTERS_BOTH_DATES = 'UPDATE_ADMIN_HOME_FILTERS_BOTH_DATES' as const;
-export const updateAdminHomeBothDatesAction = (payload: string) => ({
-  type: UPDATE_ADMIN_HOME_FILTERS_BOTH_DATES,
-  payload,
-});
-
-export const UPDATE_ADMIN_HOME_FILTERS_BOTH_STATUS = 'UPDATE_ADMIN_HOME_FILTERS_BOTH_STATUS' as const;
-export const updateAdminHomeFiltersBothStatusAction = <Status>(payload: Status) => ({
-  type: UPDATE_ADMIN_HOME_FILTERS_BOTH_STATUS,
-  payload,
-});
-
-export const RESET_ALL_ADMIN_HOME_FILTERS = 'RESET_ALL_ADMIN_HOME_FILTERS' as const;
-export const resetAllAdminHomeFilters = () => ({ type: RESET_ALL_ADMIN_HOME_FILTERS });
-
-export const UPDATE_ADMIN_TIMESHEETS_FILTERS = 'UPDATE_ADMIN_TIMESHEETS_FILTERS' as const;
-export const updateAdminTimesheetsFiltersAction = <Filters>(payload: Filters) => ({
-  type: UPDATE_ADMIN_TIMESHEETS_FILTERS,
-  payload,
-});
-
-export const UPDATE_ADMIN_TIMESHEETS_RAW_FILTERS = 'UPDATE_ADMIN_TIMESHEETS_RAW_FILTERS' as const;
-export const updateAdminTimesheetsRawFiltersAction = <Filters>(payload: Filters) => ({
-  type: UPDATE_ADMIN_TIMESHEETS_RAW_FILTERS,
-  payload,
-});
-
-export const UPDATE_TIMEENTRIES_ACTION = 'UPDATE_TIMEENTRIES_ACTION' as const;
-export const updateTimeentriesAction = <TimeEntries>(payload: TimeEntries) => ({
-  type: UPDATE_TIMEENTRIES_ACTION,
-  payload,
-});

@@ -12,11 +12,11 @@ import { modalReducer } from './modal';
 import type { AbsenceV2ReducerContext } from './rootState';
 
 const saveCmd = AppCmd.action({ type: 'of the slice' });
-const engineCmd = AppCmd.action({ type: 'of the engine' });
+const machineCmd = AppCmd.action({ type: 'of the machine' });
 
 /** Notes whom it saw acting, and answers a save with a command, as does another slice. */
-const engine = (state: (number | null)[] = [], action: Action, { user }: AbsenceV2ReducerContext) => {
-  if (action.type === 'save') return withCommand(state, engineCmd);
+const machine = (state: (number | null)[] = [], action: Action, { user }: AbsenceV2ReducerContext) => {
+  if (action.type === 'save') return withCommand(state, machineCmd);
   return action.type === 'SET_ACTING_USER_ID' ? [...state, user.impersonation.actingUserId] : state;
 };
 
@@ -32,12 +32,12 @@ const reduce = makeRootReducer(
       return action.type === 'save' ? withCommand('saving', saveCmd) : state;
     },
   } as unknown as SliceReducers,
-  engine,
+  machine,
 );
 const first = stateOf(reduce(undefined, { type: 'start' }));
 const withAccess = stateOf(reduce(first, updateUserAccessAction({ permissionsByOrg: [], isSysAdmin: false })));
 
-test('the absence engine runs last, only while the access is known, and is gone after sign-out', () => {
+test('the absence machine runs last, only while the access is known, and is gone after sign-out', () => {
   expect(reduce(first, setActingUserId(1))).not.toHaveProperty('absenceV2');
   const acting = stateOf(reduce(withAccess, setActingUserId(7)));
   expect(acting).toHaveProperty('absenceV2', [7]);
@@ -45,10 +45,10 @@ test('the absence engine runs last, only while the access is known, and is gone 
   expect(first).not.toHaveProperty('absenceV2');
 });
 
-test("the slices' commands come before the engine's", () => {
+test("the slices' commands come before the machine's", () => {
   const saved = reduce(withAccess, { type: 'save' });
   expect(stateOf(saved)).toHaveProperty('timesheetV2', 'saving');
-  expect(commandOf(saved)).toEqual(AppCmd.list([saveCmd, engineCmd]));
+  expect(commandOf(saved)).toEqual(AppCmd.list([saveCmd, machineCmd]));
 });
 
 test('an action that changes nothing gives back the very same state, and one change leaves the other slices', () => {

@@ -13,13 +13,13 @@ export type SliceReducers = {
   ) => Reduced<RootState[Name]>;
 };
 
-type AbsenceEngine = (state: never, action: never, context: AbsenceV2ReducerContext) => unknown;
+type AbsenceMachine = (state: never, action: never, context: AbsenceV2ReducerContext) => unknown;
 
 /**
- * The reducer of the whole state. The absence engine comes last, sees the other slices as they are after the same
+ * The reducer of the whole state. The absence machine comes last, sees the other slices as they are after the same
  * action, and starts only when the person's access is known. Signing out starts everything anew.
  */
-export function makeRootReducer(reducers: SliceReducers, absenceEngine?: AbsenceEngine) {
+export function makeRootReducer(reducers: SliceReducers, absenceMachine?: AbsenceMachine) {
   const entries = Object.entries(reducers) as [string, (slice: unknown, action: Action) => unknown][];
 
   const reduce = (state: RootState | undefined, action: Action): Reduced<RootState> => {
@@ -41,9 +41,9 @@ export function makeRootReducer(reducers: SliceReducers, absenceEngine?: Absence
 
     const { user, schoolYears } = after as unknown as RootState;
     const { interfaceType, userAccess } = user;
-    if (absenceEngine && userAccess) {
+    if (absenceMachine && userAccess) {
       const context = { interfaceType, schoolYears, timestamp: new Date(), user, userAccess };
-      take('absenceV2', absenceEngine(before.absenceV2 as never, action as never, context));
+      take('absenceV2', absenceMachine(before.absenceV2 as never, action as never, context));
     }
 
     const next = after as unknown as RootState;

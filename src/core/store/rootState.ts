@@ -13,7 +13,7 @@ export interface RootState {
   modal: ModalState;
 }
 
-/** What the absence engine knows of the other slices, as they are after the same action. */
+/** What the absence machine knows of the other slices, as they are after the same action. */
 export interface AbsenceV2ReducerContext {
   interfaceType: UserState['interfaceType'];
   schoolYears: SchoolYear[];

@@ -9,7 +9,7 @@ type Creators<Prefix extends string, Bodies> = {
   readonly [Name in keyof Bodies & string]: Creator<`${Prefix}${Name}`, Bodies[Name]>;
 };
 
-type Variants = { readonly [name: string]: Tagged & ((...args: never) => Tagged) };
+export type Variants = { readonly [name: string]: Tagged & ((...args: never) => Tagged) };
 
 /** The tagged union that a set of creators makes. */
 export type VariantOf<Module extends Variants> = ReturnType<Module[keyof Module]>;
@@ -50,7 +50,7 @@ export const isVariantOf = <Module extends Variants>(module: Module) => {
   return (record: Tagged): record is VariantOf<Module> => types.has(record.type);
 };
 
-type Descoped<Action extends Tagged> = Action extends unknown
+export type Descoped<Action extends Tagged> = Action extends unknown
   ? Omit<Action, 'type'> & { type: Action['type'] extends `${string}/${infer Name}` ? Name : '' }
   : never;
 

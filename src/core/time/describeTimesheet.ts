@@ -1,13 +1,25 @@
 import { format } from 'date-fns';
-import type { TimeSubmissionStatus, TimeTrackingError } from '../api/schema.generated';
-import { SUBMISSION_STATUS_DESCRIPTION } from '../constants/timesheets';
+import { TimeSubmissionStatus, type TimeTrackingError } from '../api/schema.generated';
 import { t } from '../text';
 import { rememberEach } from '../utils/remember';
 import { composeTimesheetDateTitle } from './composeTimesheetDateTitle';
 import { readDate } from './dates';
 import { getTimeEntryTotals, type TimeEntry } from './timeEntryTotals';
 
-/** A timesheet of the first generation, as lists have it. */
+/** What is said beside a timesheet about its submission. */
+export const SUBMISSION_STATUS_DESCRIPTION: Record<TimeSubmissionStatus, string> = {
+  [TimeSubmissionStatus.Unknown]: t('Unknown'),
+  [TimeSubmissionStatus.NotSubmitted]: t('Not submitted'),
+  [TimeSubmissionStatus.Submitted]: t('Submitted'),
+  [TimeSubmissionStatus.PartiallyApproved]: t('Partially approved'),
+  [TimeSubmissionStatus.Approved]: t('Approved'),
+  [TimeSubmissionStatus.Rejected]: t('Rejected'),
+  [TimeSubmissionStatus.Locked]: t('Locked'),
+  [TimeSubmissionStatus.Extracted]: t('Extracted'),
+  [TimeSubmissionStatus.PartiallySubmitted]: t('Partially submitted'),
+};
+
+/** A classic timesheet, as lists have it. */
 interface Timesheet {
   submissionStatuses: readonly TimeSubmissionStatus[] | null;
   payPeriod: { startDate: string | null; endDate: string | null; payDate: string | null } | null;

@@ -3,7 +3,7 @@ import { readDate } from './dates';
 
 type Minutes = number | null;
 
-/** What counts of a time entry of the first-generation timesheets; the durations are in minutes. */
+/** What counts of a time entry of the classic timesheets; the durations are in minutes. */
 export interface TimeEntry {
   startDate?: string | null;
   regularTimeDuration?: Minutes;

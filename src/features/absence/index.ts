@@ -1,6 +1,6 @@
 import { lazyPage } from '#/ui/page/lazyPage';
 
-export { absenceV2Reducer, hasUnsavedAbsence, selectAbsenceOrgId } from './engine';
+export { absenceV2Reducer, hasUnsavedAbsence, selectAbsenceOrgId } from './machine';
 export { useDeleteAbsenceMutation } from './operations.generated';
 
 export const AdminAbsence = lazyPage(async () => (await import('./entry/AdminAbsence')).AdminAbsence);

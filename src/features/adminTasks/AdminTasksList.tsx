@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { isSecondGeneration } from '#/core/access/timeKeeping';
+import { usesV2 } from '#/core/access/timeKeeping';
 import { useCanDo } from '#/core/access/useCanDo';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import {
@@ -20,7 +20,7 @@ const { AbsVacVerify, TimeEntryView } = PermissionEnum;
 export const AdminTasksList = () => {
   const navigation = useTypedNavigation();
   const canDo = useCanDo();
-  const isV2 = useAppSelector(({ user }) => user.selectedOrgUser && isSecondGeneration(user.selectedOrgUser));
+  const isV2 = useAppSelector(({ user }) => user.selectedOrgUser && usesV2(user.selectedOrgUser));
   // The texts' table has "Verify sub assignments" in the words of a page's title, so none of these are looked up in it.
   const tasks = [
     { label: 'Approve absences', route: ADMIN_APPROVAL },

@@ -1,6 +1,5 @@
 /** @jest-environment ./testing/zoneEnvironment.js */
 import { UserAvailability } from '#/core/api/schema.generated';
-import { PICKER_TYPES } from '#/core/constants/interface';
 import { secondsSinceMidnight } from '#/core/time/times';
 import { setDate } from '#testing/clock';
 import {
@@ -8,6 +7,7 @@ import {
   formatNonRecurringEventTime,
   formatOptionLabel,
   getTimePickerValue,
+  PICKER_TYPES,
 } from './availability';
 import { changeKind } from './exceptions/AddNonRecurringEvent';
 import { addEventPickerOnChange, setMinimumDate } from './pickerRules';

@@ -1,7 +1,5 @@
 import { format } from 'date-fns';
-import { type DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
-import { NON_RECURRING_EVENT_OPTS } from '#/core/constants/forms';
-import { PICKER_TYPES } from '#/core/constants/interface';
+import { DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
 import { formatSecondsAppliedToToday, secondsSinceMidnight } from '#/core/time/times';
 import type { GetAvailableAndUnavailableTimeQuery } from './operations.generated';
@@ -17,6 +15,15 @@ export type AvailabilityException = Present<
   Present<Present<Present<Answer['user']>['pagedUserUnavailableTime2']>['results']>[number]
 >;
 
+/** The pickers of a substitute's availability, and the keys of what was picked. */
+export const PICKER_TYPES = {
+  DATE_FROM: 'DATE_FROM',
+  DATE_TO: 'DATE_TO',
+  AVAILABILITY_TYPE: 'AVAILABILITY_TYPE',
+  TIME: 'TIME',
+} as const;
+export type PICKER_TYPES = (typeof PICKER_TYPES)[keyof typeof PICKER_TYPES];
+
 /** What an editor holds. A time of day stands on the day of `getTimePickerValue`. */
 export interface PickersValues {
   DATE_FROM?: Date;
@@ -25,6 +32,28 @@ export interface PickersValues {
   AVAILABILITY_TYPE?: UserAvailability;
   REASON?: string;
 }
+
+export const WEEK_DAYS = [
+  { id: DayOfWeek.Sunday, name: t('sundays') },
+  { id: DayOfWeek.Monday, name: t('mondays') },
+  { id: DayOfWeek.Tuesday, name: t('tuesdays') },
+  { id: DayOfWeek.Wednesday, name: t('wednesdays') },
+  { id: DayOfWeek.Thursday, name: t('thursdays') },
+  { id: DayOfWeek.Friday, name: t('fridays') },
+  { id: DayOfWeek.Saturday, name: t('saturdays') },
+] as const;
+
+/** What a dated exception to the weekly availability may say. */
+export const NON_RECURRING_EVENT_OPTS = [
+  { id: UserAvailability.Before, name: t('availableBefore') },
+  { id: UserAvailability.After, name: t('availableAfter') },
+  { id: UserAvailability.NotAvailable, name: t('notAvailable') },
+] as const;
+
+export const AVAILABILITY_PICKER_OPTIONS = [
+  { id: UserAvailability.Available, name: t('available') },
+  ...NON_RECURRING_EVENT_OPTS,
+] as const;
 
 export const readRules = (answer?: Answer) =>
   answer?.userAccess?.me?.user?.availableTime?.filter((rule) => rule !== null) ?? [];

@@ -1,8 +1,7 @@
 import type { ViewStyle } from 'react-native';
 import { UserAvailability } from '#/core/api/schema.generated';
-import { PICKER_TYPES } from '#/core/constants/interface';
 import type { DialogAnswer } from '#/ui/pickers/DateTimeDialog';
-import { needsTime, type PickersValues } from './availability';
+import { needsTime, PICKER_TYPES, type PickersValues } from './availability';
 
 // What both editors of the Android look go by.
 

@@ -1,6 +1,5 @@
-import type { WEEK_DAYS } from '#/core/constants/forms';
 import type { EDIT_AVAILABILITY_ROUTE, NON_RECURRING_EVENT_ROUTE } from '#/core/routes/routeNames';
-import type { AvailabilityException, WeeklyRule } from './availability';
+import type { AvailabilityException, WEEK_DAYS, WeeklyRule } from './availability';
 
 declare module '#/core/routes/routeParams' {
   interface RouteParams {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { PICKER_TYPES } from '#/core/constants/interface';
 import { DateTimeDialog } from '#/ui/pickers/DateTimeDialog';
-import type { PickersValues } from './availability';
+import { PICKER_TYPES, type PickersValues } from './availability';
 import { addEventPickerOnChange, setMinimumDate } from './pickerRules';
 
 interface Props<Values> {

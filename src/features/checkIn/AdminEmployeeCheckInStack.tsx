@@ -12,7 +12,7 @@ import { useToday } from '#/core/time/useToday';
 import { createListPlace } from '#/ui/lists/listPlace';
 import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
 import { AdminEmployeeCheckInListActions, selectAdminEmployeeCheckInList } from './adminEmployeeCheckInList';
-import { AdminEmployeeCheckInDetail } from './detail/AdminEmployeeCheckInDetail';
+import { AdminEmployeeCheckInDetail } from './details/AdminEmployeeCheckInDetail';
 import { AdminEmployeeCheckInFilters } from './filters/AdminEmployeeCheckInFilters';
 import { AdminEmployeeCheckInListFiltersLocations } from './filters/AdminEmployeeCheckInListFiltersLocations';
 import { AdminEmployeeCheckInListFiltersPosTypes } from './filters/AdminEmployeeCheckInListFiltersPosTypes';

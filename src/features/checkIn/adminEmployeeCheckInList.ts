@@ -1,8 +1,8 @@
 import { SELECT_ORG_USER_ACTION, SET_ACTING_USER_ID } from '#/core/store/actions';
 import { CHECK_IN_LIST_SCOPE } from '#/core/store/exitFilters';
-import type { KindOf } from '#/core/store/mapStatesToActions';
+import { makeMachine, type Steps } from '#/core/store/makeMachine';
 import type { RootState } from '#/core/store/rootState';
-import { descope, fields, isVariantOf, scopedVariant, type VariantOf, variant } from '#/core/store/scopedVariant';
+import { fields, scopedVariant, type VariantOf, variant } from '#/core/store/scopedVariant';
 import { toISODateString } from '#/core/time/dates';
 import type { CheckInReportItem } from './operations.generated';
 
@@ -79,14 +79,6 @@ export function findCurrentDay({ date }: AdminEmployeeCheckInListInfo) {
 }
 
 const State = AdminEmployeeCheckInListState;
-type Step = ReturnType<typeof descope<VariantOf<typeof AdminEmployeeCheckInListActions>>>;
-type Steps<Kind> = {
-  readonly [Name in Step['type']]?: (
-    state: KindOf<AdminEmployeeCheckInListState, Kind>,
-    step: KindOf<Step, Name>,
-  ) => AdminEmployeeCheckInListState;
-};
-
 const startAnew = () => State.list({ info: getInitialInfo() });
 const leaveEditing = ({ originalInfo }: Editing) => State.list({ info: originalInfo });
 const returnToFilters = ({ originalInfo, newValues }: Editing) => State.filters({ originalInfo, newValues });
@@ -95,7 +87,7 @@ const turnPage = (info: AdminEmployeeCheckInListInfo) =>
 const returnToTop = (info: AdminEmployeeCheckInListInfo) => State.list({ info: { ...info, offset: 0 } });
 
 /** What each screen takes. Anything else leaves it as it is. */
-const steps: { readonly [Kind in AdminEmployeeCheckInListState['type']]: Steps<Kind> } = {
+const steps: Steps<AdminEmployeeCheckInListState, typeof AdminEmployeeCheckInListActions> = {
   list: {
     goToList: startAnew,
     goToFilters: ({ info }) => State.filters({ originalInfo: info, newValues: {} }),
@@ -134,7 +126,7 @@ const steps: { readonly [Kind in AdminEmployeeCheckInListState['type']]: Steps<K
   },
 };
 
-const isStep = isVariantOf(AdminEmployeeCheckInListActions);
+const reduce = makeMachine(AdminEmployeeCheckInListActions, steps);
 
 export function adminEmployeeCheckInListReducer(
   state: AdminEmployeeCheckInListState | undefined = startAnew(),
@@ -142,12 +134,7 @@ export function adminEmployeeCheckInListReducer(
 ): AdminEmployeeCheckInListState {
   // Another organisation has other schools and other people.
   if (action.type === SELECT_ORG_USER_ACTION || action.type === SET_ACTING_USER_ID) return startAnew();
-  if (!isStep(action)) return state;
-  const step = descope(action);
-  const take = steps[state.type][step.type] as
-    | ((state: AdminEmployeeCheckInListState, step: Step) => AdminEmployeeCheckInListState)
-    | undefined;
-  return take ? take(state, step) : state;
+  return reduce(state, action);
 }
 
 export const selectAdminEmployeeCheckInList = (state: RootState) => state.adminEmployeeCheckInList;

@@ -1,5 +1,4 @@
 import type { CheckInStatus } from '#/core/api/schema.generated';
-import { CHECKED_IN_STATUS } from '#/core/constants/interface';
 import { t } from '#/core/text';
 import type { ChipVariant } from './Chip';
 import type { CheckInPosition } from './operations.generated';
@@ -7,6 +6,17 @@ import type { CheckInPosition } from './operations.generated';
 type Look = { variant: ChipVariant; iconName: ChipIcon };
 export type ChipIcon =
   'open-in-new' | 'alert-circle-outline' | 'check-circle-outline' | 'circle-outline' | 'dashed-circle-outline';
+
+/** What is said of a person's check-in. */
+export const CHECKED_IN_STATUS: Record<CheckInStatus | 'UNKNOWN', string> = {
+  ABSENCE: 'Absent',
+  CHECKED_IN: 'Checked In',
+  CHECKED_IN_UNSCHEDULED: 'Checked In (Unscheduled)',
+  INVALID: 'Invalid',
+  MISSING: 'Missing',
+  NOT_CHECKED_IN: 'Not Checked In',
+  UNKNOWN: 'Cannot determine',
+};
 
 /** What matters most stands first: of several positions it is shown. */
 const looks: Record<CheckInStatus, Look> = {

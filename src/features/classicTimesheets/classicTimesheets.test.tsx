@@ -6,7 +6,7 @@ import { log } from '#/core/log';
 import { isIos } from '#/core/platform';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { CLOCK_STACK, TIMESHEETS_DAY_SCREEN, TIMESHEETS_SCREEN } from '#/core/routes/routeNames';
-import { updateTimeentriesAction, updateUserAction } from '#/core/store/actions';
+import { updateUserAction } from '#/core/store/actions';
 import { settled } from '#testing/fakeServer';
 import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
@@ -14,6 +14,7 @@ import { renderHookAs } from '#testing/renderHookAs';
 import { startBackend } from '#testing/startPhone';
 import { createChance } from '../../../backend/district/chance';
 import { trackWrite } from './day/saving/writesUnderWay';
+import { updateTimeentriesAction } from './day/timeEntries';
 import { useTimesheetOwner } from './useTimesheetOwner';
 
 const yesterday = '2026-03-03';
@@ -100,7 +101,7 @@ test('whatever is edited, the page shows what is stored, and nothing else has ch
   const others = () =>
     backend.district.where('TimeSheetEntry', { employeeId }).filter(({ startDate }) => startDate !== yesterday);
   const before = structuredClone(others());
-  const chance = createChance('a day of the older timesheets');
+  const chance = createChance('a day of the classic timesheets');
   const at = (from: number, to: number) => new Date(2026, 2, 3, chance.from(from, to), chance.from(0, 59));
   const edits = [
     async () => (await openTime('Start'))(at(6, 9)),
@@ -232,8 +233,8 @@ test('what is half entered stays when the day is loaded again', async () => {
 test('two quick taps save one new entry with its break, also when the answer gets lost', async () => {
   const { backend, store, entries, askedFor, banners } = await openDay();
   fireEvent.press(screen.getByRole('button', { name: 'Add entry' }));
-  const [first, blank] = store.getState().timesheet.timeEntries ?? [];
-  const { position, location, job } = first ?? {};
+  const [first = {}, blank] = store.getState().timesheet.timeEntries ?? [];
+  const { position, location, job } = first;
   const times = { effectiveStart: `${yesterday}T16:00:00`, effectiveEnd: `${yesterday}T17:00:00` };
   act(() => void store.dispatch(updateTimeentriesAction([first, { ...blank, position, location, job, ...times }])));
   const input = screen.getAllByLabelText('Break').at(-1);
@@ -254,8 +255,8 @@ test('two quick taps save one new entry with its break, also when the answer get
 test('a new entry waits while a colleague has entered the same hours unseen', async () => {
   const { backend, store, entries, askedFor, banners } = await openDay();
   fireEvent.press(screen.getByRole('button', { name: 'Add entry' }));
-  const [first, blank] = store.getState().timesheet.timeEntries ?? [];
-  const { position, location, job } = first ?? {};
+  const [first = {}, blank] = store.getState().timesheet.timeEntries ?? [];
+  const { position, location, job } = first;
   const times = { effectiveStart: `${yesterday}T17:00:00`, effectiveEnd: `${yesterday}T19:00:00` };
   act(() => void store.dispatch(updateTimeentriesAction([first, { ...blank, position, location, job, ...times }])));
   const [{ id: _, ...saved }] = entries();

@@ -1,9 +1,9 @@
 import { lazyPage } from '#/ui/page/lazyPage';
 
 export { writesUnderWay } from './day/saving/writesUnderWay';
-export { timesheetReducer } from './day/timeEntries';
+export { timesheetReducer, updateTimeentriesAction } from './day/timeEntries';
 
-// The timesheet of one pay period. The first-generation clock and the administrators' lists hold it, too.
+// The timesheet of one pay period. The classic clock and the administrators' lists hold it, too.
 export const TimesheetsByPeriod = lazyPage(
   async () => (await import('./period/TimesheetsByPeriod')).TimesheetsByPeriod,
 );

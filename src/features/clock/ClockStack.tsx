@@ -87,7 +87,7 @@ const ClockPages = () => {
   );
 };
 
-/** The second-generation clock. Its state alone decides which page shows. */
+/** The V2 clock. Its state alone decides which page shows. */
 export const ClockStack = () => (
   <CommentDraft>
     <ClockPages />

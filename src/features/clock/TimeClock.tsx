@@ -1,6 +1,6 @@
 import { useIsV2Clock } from '#/core/access/timeKeeping';
 import { ClockStack } from './ClockStack';
-import { FirstGenerationClock } from './firstGeneration/FirstGenerationClock';
+import { ClassicClock } from './classic/ClassicClock';
 
-/** Each district has one of two clocks. */
-export const TimeClock = () => (useIsV2Clock() ? <ClockStack /> : <FirstGenerationClock />);
+/** Each organisation has one of two clocks. */
+export const TimeClock = () => (useIsV2Clock() ? <ClockStack /> : <ClassicClock />);

@@ -270,23 +270,23 @@ test('who works at several schools says where they are, and is checked in there 
   expect(askedFor('CreateV2ClockEvent')).toMatchObject([{ clockEvent: { locationId: elsewhere.id } }]);
 });
 
-/** The district of the older clock, which asks for a comment. */
-function startFirstGeneration(date?: Date) {
+/** The district of the classic clock, which asks for a comment. */
+function startClassic(date?: Date) {
   const backend = startBackend(date);
   const [{ config }] = backend.district.where('Organization', { name: birchwood });
   config.featureFlags = [...config.featureFlags, 'PROMPT_FOR_COMMENT_ON_CLOCK'];
   return { backend, date, email: backend.find.timeKeeper(birchwood).loginEmail };
 }
 
-async function openFirstGeneration() {
-  const { backend, email: loginEmail } = startFirstGeneration();
+async function openClassic() {
+  const { backend, email: loginEmail } = startClassic();
   backend.control({ kiosk: { email: loginEmail, action: ClockEventAction.ClockIn } });
   const phone = await openPageAs(loginEmail, CLOCK_STACK, undefined, { backend });
   return { ...phone, email: loginEmail };
 }
 
-test('on the older clock a refused event waits for a press, and keeps its comment', async () => {
-  const { backend, askedFor, banners } = await openFirstGeneration();
+test('on the classic clock a refused event waits for a press, and keeps its comment', async () => {
+  const { backend, askedFor, banners } = await openClassic();
   await press('Clock out');
   await type('Leave a comment (optional)', 'Sick child');
   backend.control({ fail: { operation: 'CreateClockEvent', text: 'The clock is closed.' } });
@@ -299,8 +299,8 @@ test('on the older clock a refused event waits for a press, and keeps its commen
   await screen.findByText('You are clocked out');
 });
 
-test('on the older clock a kiosk that was faster is not undone', async () => {
-  const { backend, email, askedFor } = await openFirstGeneration();
+test('on the classic clock a kiosk that was faster is not undone', async () => {
+  const { backend, email, askedFor } = await openClassic();
   await press('Clock out');
   act(() => void backend.control({ kiosk: { email, action: ClockEventAction.ClockOut } }));
   await press('Submit');
@@ -317,8 +317,8 @@ test('a status that can’t be loaded is no clock-out', async () => {
   await screen.findByText('You are clocked out');
 });
 
-test('on the older clock, who forgot to clock in says where they were, and can clock out with a comment', async () => {
-  const { email, ...options } = startFirstGeneration(new Date('2026-03-04T15:00'));
+test('on the classic clock, who forgot to clock in says where they were, and can clock out with a comment', async () => {
+  const { email, ...options } = startClassic(new Date('2026-03-04T15:00'));
   const { district, find } = options.backend;
   const [position] = district.where('Position', { employeeId: find.member(email).id });
   const [elsewhere] = district
@@ -344,8 +344,8 @@ test('on the older clock, who forgot to clock in says where they were, and can c
   ]);
 });
 
-test('the older clock has a page for who only substitutes, and a button that says what it does on a holiday', async () => {
-  const { email, backend } = startFirstGeneration(new Date('2025-12-30T09:00'));
+test('the classic clock has a page for who only substitutes, and a button that says what it does on a holiday', async () => {
+  const { email, backend } = startClassic(new Date('2025-12-30T09:00'));
   const options = { backend, date: new Date('2026-01-01T09:00') };
   await openPageAs(email, CLOCK_STACK, undefined, options);
   await findButton('Clock in');

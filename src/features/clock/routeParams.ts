@@ -10,7 +10,7 @@ import type {
 } from '#/core/routes/routeNames';
 import type { SelectorItem } from './selection/SimpleSelector';
 
-/** What somebody has chosen so far on the first-generation clock. */
+/** What somebody has chosen so far on the classic clock. */
 export interface ClockParams {
   jobId?: string | null;
   locationId?: string | null;

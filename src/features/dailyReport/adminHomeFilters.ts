@@ -1,28 +1,28 @@
-import { DetailPropTypes, HOME_FILTERS } from '#/core/constants/interface';
 import {
-  RESET_ALL_ADMIN_HOME_FILTERS,
-  type resetAllAdminHomeFilters,
   SELECT_ORG_USER_ACTION,
   SET_ACTING_USER_ID,
   type selectOrgUserAction,
   type setActingUserId,
-  UPDATE_ADMIN_HOME_FILTERS_ACTION,
-  UPDATE_ADMIN_HOME_FILTERS_BOTH_DATES,
-  UPDATE_ADMIN_HOME_FILTERS_BOTH_STATUS,
-  UPDATE_ADMIN_HOME_RAW_FILTERS_ACTION,
-  type updateAdminHomeBothDatesAction,
-  type updateAdminHomeFiltersAction,
-  type updateAdminHomeFiltersBothStatusAction,
-  type updateAdminHomeRawFilters,
 } from '#/core/store/actions';
 import { toISODateString } from '#/core/time/dates';
 import { rememberLast } from '#/core/utils/remember';
+import { DetailPropTypes } from './mapDailyReportDetails';
 
 declare module '#/core/store/rootState' {
   interface RootState {
     adminHomeFilters: AdminHomeFiltersState;
   }
 }
+
+/** The keys of the administrator home's filters. */
+export const HOME_FILTERS = {
+  DATE: 'DATE',
+  STATUS: 'STATUS',
+  LOCATIONS: 'LOCATIONS',
+  POSITION_TYPES: 'POSITION_TYPES',
+  SHOW_ABSENCES: 'SHOW_ABSENCES',
+  SHOW_VACANCIES: 'SHOW_VACANCIES',
+} as const;
 
 /** The group of the report that is listed. The iOS wheel has a blank row, which means none. */
 export type ReportStatus = DetailPropTypes | '';
@@ -48,6 +48,33 @@ interface AdminHomeFiltersState {
   orgId?: string;
 }
 
+export const UPDATE_ADMIN_HOME_FILTERS_ACTION = 'UPDATE_ADMIN_HOME_FILTERS_ACTION' as const;
+export const updateAdminHomeFiltersAction = (payload: HomeFilters) => ({
+  type: UPDATE_ADMIN_HOME_FILTERS_ACTION,
+  payload,
+});
+
+export const UPDATE_ADMIN_HOME_RAW_FILTERS_ACTION = 'UPDATE_ADMIN_HOME_RAW_FILTERS_ACTION' as const;
+export const updateAdminHomeRawFilters = (payload: HomeFilters) => ({
+  type: UPDATE_ADMIN_HOME_RAW_FILTERS_ACTION,
+  payload,
+});
+
+export const UPDATE_ADMIN_HOME_FILTERS_BOTH_DATES = 'UPDATE_ADMIN_HOME_FILTERS_BOTH_DATES' as const;
+export const updateAdminHomeBothDatesAction = (payload: string) => ({
+  type: UPDATE_ADMIN_HOME_FILTERS_BOTH_DATES,
+  payload,
+});
+
+export const UPDATE_ADMIN_HOME_FILTERS_BOTH_STATUS = 'UPDATE_ADMIN_HOME_FILTERS_BOTH_STATUS' as const;
+export const updateAdminHomeFiltersBothStatusAction = (payload: ReportStatus) => ({
+  type: UPDATE_ADMIN_HOME_FILTERS_BOTH_STATUS,
+  payload,
+});
+
+export const RESET_ALL_ADMIN_HOME_FILTERS = 'RESET_ALL_ADMIN_HOME_FILTERS' as const;
+export const resetAllAdminHomeFilters = () => ({ type: RESET_ALL_ADMIN_HOME_FILTERS });
+
 const FOLLOW_TODAY = 'FOLLOW_ADMIN_HOME_TODAY' as const;
 
 /** Phones keep the app open for days: a report that was today's is the new day's. */
@@ -57,8 +84,8 @@ export const followToday = (orgId?: string) => ({
 });
 
 type AdminHomeFiltersAction =
-  | ReturnType<typeof updateAdminHomeFiltersAction<HomeFilters> | typeof updateAdminHomeRawFilters<HomeFilters>>
-  | ReturnType<typeof updateAdminHomeFiltersBothStatusAction<ReportStatus> | typeof updateAdminHomeBothDatesAction>
+  | ReturnType<typeof updateAdminHomeFiltersAction | typeof updateAdminHomeRawFilters>
+  | ReturnType<typeof updateAdminHomeFiltersBothStatusAction | typeof updateAdminHomeBothDatesAction>
   | ReturnType<typeof resetAllAdminHomeFilters | typeof selectOrgUserAction | typeof setActingUserId>
   | ReturnType<typeof followToday>;
 

@@ -3,11 +3,12 @@ import { isIos } from '#/core/platform';
 import { goBack } from '#/core/routes/navigationRef';
 import { ADMIN_HOME_ROUTE, ADMIN_HOME_TODAY_ROUTE } from '#/core/routes/routeNames';
 import type { OrgUser } from '#/core/session/person';
-import { resetAllAdminHomeFilters, selectOrgUserAction } from '#/core/store/actions';
+import { selectOrgUserAction } from '#/core/store/actions';
 import { pressBack } from '#/device/backButton/index.web';
 import { setDate } from '#testing/clock';
 import { openPageAs } from '#testing/openPageAs';
 import { alice } from '#testing/people';
+import { resetAllAdminHomeFilters } from './adminHomeFilters';
 
 // The list draws more rows by itself.
 const press = (text: string | RegExp) => fireEvent.press(screen.getByText(text));

@@ -1,11 +1,30 @@
 import { ApprovalStatus } from '#/core/api/schema.generated';
-import { type DetailPropTypes, DetailTypes } from '#/core/constants/interface';
 import type { GetDailyReportQuery } from './operations.generated';
 
 type Report = NonNullable<NonNullable<GetDailyReportQuery['absence']>['summaryReportByDate']>;
 
 /** An absence or a vacancy of the day. */
 export type ReportItem = NonNullable<Report['details']>[number];
+
+/** The keys of the daily report's sections. */
+export const DetailPropTypes = {
+  Unfilled: 'Unfilled',
+  Filled: 'Filled',
+  NoSubRequired: 'NoSubRequired',
+  Closed: 'Closed',
+  All: 'All',
+} as const;
+export type DetailPropTypes = (typeof DetailPropTypes)[keyof typeof DetailPropTypes];
+
+/** The names of the daily report's sections, which are also the values of its status filter. */
+export const DetailTypes = {
+  Unfilled: 'Unfilled',
+  Filled: 'Filled',
+  NoSubRequired: 'No sub required',
+  Closed: 'Closed',
+  All: 'All',
+} as const;
+export type DetailTypes = (typeof DetailTypes)[keyof typeof DetailTypes];
 
 interface ReportGroup {
   name: DetailTypes;

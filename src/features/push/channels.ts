@@ -1,4 +1,4 @@
-import { PUSH_NOTIFICATION_ACTIONS_IDS, PUSH_NOTIFICATION_CATEGORIES } from '#/core/constants/notifications';
+import { PUSH_NOTIFICATION_CATEGORIES } from '#/core/constants/notifications';
 import { t } from '#/core/text';
 import { createChannel, createChannelGroup, deleteChannel, setCategory } from '#/device/notifications';
 import { notificationSounds } from './notificationSounds';
@@ -16,6 +16,11 @@ export async function createChannels() {
     ),
   );
 }
+
+export const PUSH_NOTIFICATION_ACTIONS_IDS = {
+  SUBSTITUTE_ACCEPT_NEW_JOB: 'SUBSTITUTE_ACCEPT_NEW_JOB',
+  SUBSTITUTE_DECLINE_NEW_JOB: 'SUBSTITUTE_DECLINE_NEW_JOB',
+} as const;
 
 /** Gives the notification of a new job its two buttons. */
 export const createCategories = () =>

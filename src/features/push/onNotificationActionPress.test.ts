@@ -1,10 +1,10 @@
-import { PUSH_NOTIFICATION_ACTIONS_IDS } from '#/core/constants/notifications';
 import { updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
 import { showNotification } from '#/device/notifications';
 import { shown } from '#/device/notifications/index.web';
 import { sara } from '#testing/people';
 import { staleSession } from '#testing/staleSession';
 import { type Backend, startBackend, startPhone } from '#testing/startPhone';
+import { PUSH_NOTIFICATION_ACTIONS_IDS } from './channels';
 import { onNotificationActionPress } from './onNotificationActionPress';
 
 const { SUBSTITUTE_ACCEPT_NEW_JOB, SUBSTITUTE_DECLINE_NEW_JOB } = PUSH_NOTIFICATION_ACTIONS_IDS;

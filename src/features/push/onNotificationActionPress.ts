@@ -5,7 +5,6 @@ import { errorText } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import { markGone } from '#/core/api/gone';
 import { postOperation } from '#/core/api/postOperation';
-import { PUSH_NOTIFICATION_ACTIONS_IDS } from '#/core/constants/notifications';
 import { log } from '#/core/log';
 import { sendSignedIn } from '#/core/session/getAccessToken';
 import type { RootState } from '#/core/store/rootState';
@@ -22,7 +21,7 @@ import {
   syncCalendar,
 } from '#/features/jobs';
 import { lookLater } from '#/ui/notifyFailure';
-import { channelOf } from './channels';
+import { channelOf, PUSH_NOTIFICATION_ACTIONS_IDS } from './channels';
 
 type AppStore = Pick<Store<RootState, Action>, 'getState' | 'dispatch'>;
 

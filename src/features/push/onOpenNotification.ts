@@ -2,17 +2,11 @@ import { StatusBar } from 'react-native';
 import type { Action, Store } from 'redux';
 import { UserInterfaceType } from '#/core/constants/interface';
 import {
-  ADMIN_NOTIFICATION_REASON_IDS,
-  EMPLOYEE_NOTIFICATION_REASON_IDS,
-  EMPLOYEE_NOTIFICATION_REASON_IDS_REDIRECTING_TO_ABSENCE,
-  EMPLOYEE_NOTIFICATION_REASON_IDS_REDIRECTING_TO_SCHEDULE,
   NOTIFICATION_REASON_IDS,
   newAssignmentCodes,
   newAvailableAssignmentCodes,
   removeAssignmentCodes,
-  SUBSTITUTE_NITIFICATION_REASON_IDS,
 } from '#/core/constants/notifications';
-import { OBJECT_TYPE_IDS } from '#/core/constants/objects';
 import { isIos } from '#/core/platform';
 import { inside } from '#/core/routes/openInShell';
 import {
@@ -34,7 +28,15 @@ import {
 import type { RouteName } from '#/core/routes/routeParams';
 import type { RootState } from '#/core/store/rootState';
 import type { PushMessage, PushMessageData } from '#/device/push';
+import { OBJECT_TYPE_IDS } from './objectTypeIds';
 import { heldRole, openInRole, type Target } from './openInRole';
+import {
+  ADMIN_NOTIFICATION_REASON_IDS,
+  EMPLOYEE_NOTIFICATION_REASON_IDS,
+  EMPLOYEE_NOTIFICATION_REASON_IDS_REDIRECTING_TO_ABSENCE,
+  EMPLOYEE_NOTIFICATION_REASON_IDS_REDIRECTING_TO_SCHEDULE,
+  SUBSTITUTE_NITIFICATION_REASON_IDS,
+} from './reasonGroups';
 
 const { ADMIN_TYPE, EMPLOYEE_TYPE, SUBSTITUTE_TYPE } = UserInterfaceType;
 

@@ -1,5 +1,4 @@
 import { PersonalPreference } from '#/core/api/schema.generated';
-import { SchoolStatus } from '#/core/constants/interface';
 import type { UserProfile } from '#/core/session/person';
 import type { GetLocationGroupsQuery, GetSubPreferencesQuery } from './operations.generated';
 
@@ -40,6 +39,17 @@ export interface SchoolDistrict {
   name: string;
   schoolGroups: SchoolGroup[];
 }
+
+export const SchoolStatus = {
+  Favorites: 'favorites',
+  Hidden: 'hidden',
+} as const;
+export type SchoolStatus = (typeof SchoolStatus)[keyof typeof SchoolStatus];
+
+export const schoolStatusArray = [
+  { value: SchoolStatus.Favorites, label: 'Favorites' },
+  { value: SchoolStatus.Hidden, label: 'Hidden' },
+] as const;
 
 export type GroupedDistricts = Record<SchoolStatus, SchoolDistrict[]>;
 

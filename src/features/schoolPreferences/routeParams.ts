@@ -1,5 +1,5 @@
-import type { SchoolStatus } from '#/core/constants/interface';
 import type { SCHOOL_PREFERENCES_ADD } from '#/core/routes/routeNames';
+import type { SchoolStatus } from './districts';
 
 declare module '#/core/routes/routeParams' {
   interface RouteParams {

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import type { TextInput } from 'react-native';
-import { LOGIN_EMAIL_FORM_NAME } from '#/core/constants/forms';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
@@ -8,6 +7,7 @@ import { EmailField } from './EmailField';
 import { EntryPage } from './EntryPage';
 import { PasswordField } from './PasswordField';
 import { SubmitButton } from './SubmitButton';
+import { LOGIN_EMAIL_FORM_NAME } from './signInForms';
 import { useLogin } from './useLogin';
 
 export const LoginEmailRoute = renderOnlyWhenFocused(() => {

@@ -1,14 +1,14 @@
 import { StackActions } from '@react-navigation/native';
 import { useState } from 'react';
-import { RESET_PASSWORD_FORM } from '#/core/constants/forms';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { signInStart } from '#/core/session/identity';
-import { resetPassword } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { resetPassword } from './actions';
 import { EmailField } from './EmailField';
 import { EntryPage } from './EntryPage';
 import { SubmitButton } from './SubmitButton';
+import { RESET_PASSWORD_FORM } from './signInForms';
 import { useSubmission } from './useSubmission';
 
 export const ResetPassword = () => {

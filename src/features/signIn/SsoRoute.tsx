@@ -1,10 +1,10 @@
-import { SSO_CHECK_FORM_NAME } from '#/core/constants/forms';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { EmailField } from './EmailField';
 import { EntryPage } from './EntryPage';
 import { SubmitButton } from './SubmitButton';
+import { SSO_CHECK_FORM_NAME } from './signInForms';
 import { useLogin } from './useLogin';
 
 /** The first step of signing in: the address tells whether a password is needed at all. */

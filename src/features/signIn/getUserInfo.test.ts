@@ -1,12 +1,12 @@
 import { waitFor } from '@testing-library/react-native';
 import { assignmentWebLink } from '#/core/constants/app';
-import { LOGIN_EMAIL_FORM_NAME } from '#/core/constants/forms';
 import { dispatch } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE, MAIN_ROUTE, SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS } from '#/core/routes/routeNames';
 import type { OrgUser, UserProfile } from '#/core/session/person';
-import { loginWithPasswordAction } from '#/core/store/actions';
 import { keyValueStore } from '#/device/keyValueStore';
 import { type PhoneOptions, startPhone } from '#testing/startPhone';
+import { loginWithPasswordAction } from './actions';
+import { LOGIN_EMAIL_FORM_NAME } from './signInForms';
 
 jest.mock('#/core/routes/navigationRef', () => ({
   dispatch: jest.fn(),

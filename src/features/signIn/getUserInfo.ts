@@ -7,7 +7,7 @@ import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
 import { adminSelectRoleNavigationAction, MAIN_ROUTE, mainRouteNavigationAction } from '#/core/routes/routeNames';
 import { stopWaiting } from '#/core/routes/whenPageIsThere';
 import { interfaceTypesOf } from '#/core/session/interfaceTypesOf';
-import { discardWork } from '#/core/session/unsavedWork';
+import { leaveUnasked } from '#/core/session/unsavedWork';
 import { followServer, hasToChooseOrganisation, type SessionStore } from '#/core/session/workAs';
 import {
   logoutAction,
@@ -74,7 +74,7 @@ export function* getUserInfo(accessToken: string, link: string | null | undefine
     return;
   }
   // Pages that are still open belong to somebody else.
-  discardWork(
+  leaveUnasked(
     () =>
       openLink(store, link, true) ||
       dispatch(hasToChoose ? adminSelectRoleNavigationAction : mainRouteNavigationAction),

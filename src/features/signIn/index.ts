@@ -1,4 +1,13 @@
 export { AdminSelectOrgUser } from './AdminSelectOrgUser';
+export {
+  GO_TO_LOGIN_ACTION,
+  LOGIN_WITH_PASSWORD_ACTON,
+  loginWithPasswordAction,
+  ON_AUTH_ACTION,
+  onAuthAction,
+  RESET_PASSWORD,
+  SSO_EMAIL_AUTH_ACTION,
+} from './actions';
 export { goToLoginSaga } from './goToLoginSaga';
 export { LoginEmailRoute } from './LoginEmailRoute';
 export { loginWithPasswordSaga } from './loginWithPasswordSaga';
@@ -8,7 +17,7 @@ export { onAuthSaga } from './onAuthSaga';
 export { ResetPassword } from './ResetPassword';
 export { resetPasswordSaga } from './resetPasswordSaga';
 export { SsoRoute } from './SsoRoute';
-export { signInFormsReducer } from './signInForms';
+export { LOGIN_EMAIL_FORM_NAME, signInFormsReducer } from './signInForms';
 export { LogoutPage } from './signOut/LogoutPage';
 export { leavePhone } from './signOut/leavePhone';
 export { ServeSoon } from './signOut/ServeSoon';

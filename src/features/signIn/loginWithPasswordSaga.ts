@@ -1,18 +1,13 @@
 import { call, put } from 'redux-saga/effects';
-import { LOGIN_EMAIL_FORM_NAME } from '#/core/constants/forms';
 import { log } from '#/core/log';
-import type { TokenSet } from '#/core/session/identity';
-import { passwordRealm } from '#/core/session/identity';
-import {
-  type loginWithPasswordAction,
-  updateAuthCredentialsAction,
-  updateAuthRefreshTokenAction,
-} from '#/core/store/actions';
+import { passwordRealm, type TokenSet } from '#/core/session/identity';
+import { updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
 import { t } from '#/core/text';
+import type { loginWithPasswordAction } from './actions';
 import { failSubmission } from './failSubmission';
 import { isNormalError } from './formatLoginError';
 import { getUserInfo } from './getUserInfo';
-import { submissionEnded, submissionStarted } from './signInForms';
+import { LOGIN_EMAIL_FORM_NAME, submissionEnded, submissionStarted } from './signInForms';
 
 export function* loginWithPasswordSaga({ payload }: ReturnType<typeof loginWithPasswordAction>) {
   const { username, password, initialLink } = payload;

@@ -1,14 +1,13 @@
 import { call, put } from 'redux-saga/effects';
-import { RESET_PASSWORD_FORM } from '#/core/constants/forms';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { LOGIN_ROUTE, RESET_PASSWORD } from '#/core/routes/routeNames';
 import { emailFault } from '#/core/session/emailFault';
 import { resetPassword } from '#/core/session/identity';
-import type { resetPassword as resetPasswordAction } from '#/core/store/actions';
 import { t } from '#/core/text';
 import { notify } from '#/ui/notify';
+import type { resetPassword as resetPasswordAction } from './actions';
 import { failSubmission } from './failSubmission';
-import { submissionEnded, submissionStarted } from './signInForms';
+import { RESET_PASSWORD_FORM, submissionEnded, submissionStarted } from './signInForms';
 
 /** Lets the identity service send somebody the mail for a new password. */
 export function* resetPasswordSaga({ payload: { email } }: ReturnType<typeof resetPasswordAction>) {

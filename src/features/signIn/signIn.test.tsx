@@ -1,18 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { RESET_PASSWORD_FORM, SSO_CHECK_FORM_NAME } from '#/core/constants/forms';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { LOGIN_ROUTE, MAIN_ROUTE, RESET_PASSWORD, SSO_CHECK } from '#/core/routes/routeNames';
 import { configureIdentity } from '#/core/session/identity';
-import {
-  onAuthAction,
-  setUserId,
-  updateAuthCredentialsAction,
-  updateAuthRefreshTokenAction,
-} from '#/core/store/actions';
+import { setUserId, updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
 import * as push from '#/device/push';
 import { openSignIn } from '#testing/openSignIn';
 import { password, people } from '../../../backend/people';
+import { onAuthAction } from './actions';
+import { RESET_PASSWORD_FORM, SSO_CHECK_FORM_NAME } from './signInForms';
 
 const personWith = (role: string) => people.find((person) => person.role.includes(role))?.email ?? '';
 const employee = personWith('employee');

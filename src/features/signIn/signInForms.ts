@@ -4,6 +4,11 @@ declare module '#/core/store/rootState' {
   }
 }
 
+// The forms' names.
+export const SSO_CHECK_FORM_NAME = 'SSO_CHECK_FORM_NAME';
+export const LOGIN_EMAIL_FORM_NAME = 'LOGIN_EMAIL_FORM';
+export const RESET_PASSWORD_FORM = 'RESET_PASSWORD_FORM';
+
 /** How far the workflow has got that carries out what a form asked for. */
 export interface Submission {
   isSubmitting: boolean;

@@ -1,15 +1,14 @@
 import { call, put } from 'redux-saga/effects';
-import { SSO_CHECK_FORM_NAME } from '#/core/constants/forms';
 import { log } from '#/core/log';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { LOGIN_ROUTE, SSO_CHECK } from '#/core/routes/routeNames';
-import type { TokenSet } from '#/core/session/identity';
-import { authorizeWithSSO, isSso } from '#/core/session/identity';
-import { type ssoEmailAuth, updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
+import { authorizeWithSSO, isSso, type TokenSet } from '#/core/session/identity';
+import { updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
+import type { ssoEmailAuth } from './actions';
 import { failSubmission } from './failSubmission';
 import { isNormalError } from './formatLoginError';
 import { getUserInfo } from './getUserInfo';
-import { submissionEnded, submissionStarted } from './signInForms';
+import { SSO_CHECK_FORM_NAME, submissionEnded, submissionStarted } from './signInForms';
 
 /** Signs in with the browser where the person's organisation has single sign-on; others go on to their password. */
 export function* ssoEmailAuthSaga({ payload }: ReturnType<typeof ssoEmailAuth>) {

@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 import { LOGIN_ROUTE, RESET_PASSWORD, SSO_CHECK } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { loginWithPasswordAction, ssoEmailAuth } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
+import { loginWithPasswordAction, ssoEmailAuth } from './actions';
 import { useDisableBackAndroid } from './useDisableBackAndroid';
 import { useSubmission } from './useSubmission';
 

@@ -3,7 +3,7 @@ import { lazyPage } from '#/ui/page/lazyPage';
 export { adminTimesheetsFiltersReducer } from './classic/filters/adminTimesheetsFilters';
 export { adminTimesheetsV2ListReducer } from './list/adminTimesheetsV2List';
 
-// Organisations keep their time in one generation or the other.
+// Organisations keep their time in classic timesheets or in V2.
 export const AdminApproveTimeStack = lazyPage(
   async () => (await import('./classic/AdminApproveTimeStack')).AdminApproveTimeStack,
 );

@@ -206,7 +206,7 @@ test('whatever is edited, a day shows what is stored and pays all of it, and not
       .filter(({ startDate }) => startDate !== '2026-03-03')
       .map(({ id, positionId, start, end, breaks }) => ({ id, positionId, start, end, breaks }));
   const before = structuredClone(others());
-  const chance = createChance('a day of the newer timesheets');
+  const chance = createChance('a day of the V2 timesheets');
   const time = () => chance.from(0, 95) * 15;
   const edit = ({ id: entryId, breaks: [pause] }: EntryDetails) => {
     if (chance.happens(0.1)) return TimesheetV2Action.removeEntry({ entryId });

@@ -9,7 +9,7 @@ export {
   PrearrangeSubForVacancy,
   VacancyNotes,
 } from './pages';
-export { vacancyReducer } from './record/vacancyReducer';
+export { updateVacancyAction, vacancyReducer } from './record/vacancyReducer';
 export { assignSubReducer } from './substitutes/assignSub';
 
 export const AdminVacancy = lazyPage(async () => (await import('./AdminVacancy')).AdminVacancy);

@@ -8,12 +8,12 @@ import {
   ADMIN_CREATE_VACANCY_EDIT_DAY,
   VACANCY_NOTES_ROUTE,
 } from '#/core/routes/routeNames';
-import { updateVacancyAction } from '#/core/store/actions';
 import { pressBack } from '#/device/backButton/index.web';
 import { openVacancyForm } from '#testing/openVacancyForm';
 import type { PersonOptions } from '#testing/startAs';
 import { DAY_PART_OPTIONS } from './record/dayParts';
 import type { VacancyForm, VacancyFormDay } from './record/VacancyForm';
+import { updateVacancyAction } from './record/vacancyReducer';
 
 const tell = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import { CommonActions, useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import type { ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT } from '#/core/routes/routeNames';
-import { useHoldsWork } from '#/core/routes/useHoldsWork';
+import { useIsGuarded } from '#/core/routes/useIsGuarded';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { setVacancyInitialState } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
@@ -10,11 +10,11 @@ import { useAppDispatch } from '#/core/store/rootState';
 export function useCleanVacancy({ screen }: { screen: typeof ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT }) {
   const isFocused = useIsFocused();
   const wasFocused = useRef(isFocused);
-  const holdsWork = useHoldsWork();
+  const isGuarded = useIsGuarded();
   const dispatch = useAppDispatch();
   const { dispatch: navigateBy } = useTypedNavigation();
   const clean = useEffectEvent(() => {
-    if (holdsWork) return;
+    if (isGuarded) return;
     dispatch(setVacancyInitialState());
     navigateBy(CommonActions.setParams({ screen, params: { vacancyId: null } }));
   });

@@ -35,7 +35,7 @@ testWrites({
     seeDone: () => screen.findByLabelText('Checked in at 5:40 AM'),
     failed: offline,
   },
-  'somebody clocks in on the older clock': {
+  'somebody clocks in on the classic clock': {
     operation: 'CreateClockEvent',
     open: async (backend) => {
       const { loginEmail } = backend.find.timeKeeper('Birchwood Community Schools');

@@ -6,7 +6,7 @@ import {
   EMPLOYEE_TIMESHEETS_V2_SINGLE_TIMESHEET_SCREEN,
   TIMESHEETS_DAY_SCREEN,
 } from '#/core/routes/routeNames';
-import { updateTimeentriesAction } from '#/core/store/actions';
+import { updateTimeentriesAction } from '#/features/classicTimesheets';
 import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
 import type { Backend } from '#testing/startPhone';
@@ -62,7 +62,7 @@ testWrites({
     failed: 'Your timesheet was not saved.',
     vary: changeNewHours,
   },
-  'an entry of the older timesheets is changed': {
+  'an entry of the classic timesheets is changed': {
     operation: 'UpdateTimeEntry',
     open: openOlderDay,
     send: async () => {
@@ -74,13 +74,13 @@ testWrites({
     failed: 'Your change was not saved',
     vary: ({ timeEntry }: { timeEntry: object }) => ({ timeEntry: { ...timeEntry, notes: 'Theirs' } }),
   },
-  'an entry is added to the older timesheets': {
+  'an entry is added to the classic timesheets': {
     operation: 'CreateTimeEntry',
     open: async (backend) => {
       const phone = await openOlderDay(backend);
       await press('Add entry');
-      const [saved, added] = phone.store.getState().timesheet.timeEntries ?? [];
-      const { position, location, job } = saved ?? {};
+      const [saved = {}, added] = phone.store.getState().timesheet.timeEntries ?? [];
+      const { position, location, job } = saved;
       const times = { effectiveStart: '2026-03-03T16:00:00', effectiveEnd: '2026-03-03T17:00:00' };
       const entry = { ...added, position, location, job, ...times };
       act(() => void phone.store.dispatch(updateTimeentriesAction([saved, entry])));

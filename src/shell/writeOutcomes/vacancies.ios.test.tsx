@@ -9,7 +9,7 @@ import {
   CREATE_ABSENCE_FORM_ROUTE,
   PREARRANGE_SUB_FOR_VACANCY_ROUTE,
 } from '#/core/routes/routeNames';
-import { updateVacancyAction } from '#/core/store/actions';
+import { updateVacancyAction } from '#/features/vacancy';
 import { openPageAs } from '#testing/openPageAs';
 import { openVacancyDraft, openVacancyForm } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import type { ComponentType } from 'react';
-import { useHoldsWork } from '#/core/routes/useHoldsWork';
+import { useIsGuarded } from '#/core/routes/useIsGuarded';
 
 /**
  * A screen that exists only while it is in front: covered, it forgets what it held, and on return it starts afresh. One
@@ -9,6 +9,6 @@ import { useHoldsWork } from '#/core/routes/useHoldsWork';
 export const renderOnlyWhenFocused = <Props extends object>(Component: ComponentType<Props>) =>
   function FocusedScreen(props: Props) {
     const isFocused = useIsFocused();
-    const holdsWork = useHoldsWork();
-    return isFocused || holdsWork ? <Component {...props} /> : null;
+    const isGuarded = useIsGuarded();
+    return isFocused || isGuarded ? <Component {...props} /> : null;
   };

@@ -4,7 +4,7 @@ import { Alert } from 'react-native';
 import { isIos } from '#/core/platform';
 import { usePagePlace } from '#/core/routes/usePagePlace';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { discardWork, guardPage, hasAgreedToDiscard } from '#/core/session/unsavedWork';
+import { guardPage, hasAgreedToLeave, leaveUnasked } from '#/core/session/unsavedWork';
 import { t } from '#/core/text';
 
 const unsavedText =
@@ -28,12 +28,12 @@ export function useAskToLeave(isUnsaved: boolean, ask = askToLeave) {
   const { key, isInOpenTab } = usePagePlace();
   usePreventRemove(isUnsaved, async ({ data }) => {
     const leave = () => dispatch(data.action);
-    if (hasAgreedToDiscard()) return leave();
+    if (hasAgreedToLeave()) return leave();
     // A tab or a menu row closes what lies in the others, and in its own, just before its page comes.
     const wasOpen = isInOpenTab();
     await Promise.resolve();
-    if (wasOpen && isInOpenTab()) ask(() => discardWork(leave));
+    if (wasOpen && isInOpenTab()) ask(() => leaveUnasked(leave));
   });
   const question = useEffectEvent(ask);
-  useEffect(() => (isUnsaved ? guardPage(key, (discard) => question(discard)) : undefined), [isUnsaved, key]);
+  useEffect(() => (isUnsaved ? guardPage(key, (leave) => question(leave)) : undefined), [isUnsaved, key]);
 }

@@ -14,7 +14,7 @@ type Props = {
   numberOfLines?: number;
 };
 
-/** The text of the newer screens. */
+/** The text of the redesigned pages. */
 export const AbsenceTypography = ({ children, variant, error = false, style, numberOfLines = 0 }: Props) => {
   const lines = useLineLimit(numberOfLines);
   return (

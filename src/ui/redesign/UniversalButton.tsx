@@ -42,7 +42,7 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The button of the newer screens. */
+/** The button of the redesigned pages. */
 export const UniversalButton = ({ title, variant, disabled = false, onPress, style, textStyle }: Props) => {
   const { background, border, text }: Look = looks[variant][disabled ? 'disabled' : 'enabled'];
   return (

@@ -1,4 +1,4 @@
-/** The older screens and the two looks of the kit. The names are historical, spelling included. */
+/** Of all other pages and the two looks of the kit. The names are historical, spelling included. */
 export const colors = {
   deepBlue: '#050039',
   deepBlue2: '#82809C',

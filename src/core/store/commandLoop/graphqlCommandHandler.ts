@@ -1,7 +1,7 @@
 import type { ApolloClient, DocumentNode, ErrorLike } from '@apollo/client';
 import type { Action } from 'redux';
 import { Subscription } from 'rxjs';
-import { resume } from '#/core/api/resume';
+import { askOnServerBack } from '#/core/api/askOnServerBack';
 import { log } from '#/core/log';
 import type { EffectCmd } from '../appCmd';
 import type { Handler } from './commandLoop';
@@ -45,7 +45,7 @@ export function graphqlCommandHandler(client: ApolloClient) {
         if (action) dispatch(action);
       }),
     );
-    subscription.add(resume(query));
+    subscription.add(askOnServerBack(query));
     return undefined;
   };
 

@@ -6,7 +6,7 @@ import { getMonth } from '#/ui/calendar/days';
 import { MonthCalendar } from '#/ui/calendar/MonthCalendar';
 import { HeaderValue } from '#/ui/redesign/HeaderValue';
 import { UniversalBottomModal } from '#/ui/redesign/UniversalBottomModal';
-import { AbsenceV2Action, AbsenceV2FormAction, AbsenceV2UIAction } from '../engine';
+import { AbsenceV2Action, AbsenceV2FormAction, AbsenceV2UIAction } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { calendarPickerMolecule } from './calendarPickerMolecule';

@@ -1,6 +1,6 @@
 import type { RootState } from '#/core/store/rootState';
 import { getMonth } from '#/ui/calendar/days';
-import { dateStr } from '../engine';
+import { dateStr } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { createSelector } from '../screen/createSelector';
 import { getDayMarks } from './getDayMarks';

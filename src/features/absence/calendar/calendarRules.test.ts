@@ -1,6 +1,6 @@
 import { CalendarDayType } from '#/core/api/schema.generated';
 import { colors } from '#/ui/theme/colors';
-import type { AbsenceScheduleDate } from '../engine';
+import type { AbsenceScheduleDate } from '../machine';
 import { getDayMarks } from './getDayMarks';
 import { getMonthLimits } from './getMonthLimits';
 

@@ -3,7 +3,7 @@ import { t } from '#/core/text';
 import { closedDay } from '#/ui/calendar/closedDay';
 import type { DayMark } from '#/ui/calendar/Day';
 import { colors } from '#/ui/theme/colors';
-import type { AbsenceScheduleDate, DateStr, ScheduleDateLookup } from '../engine';
+import type { AbsenceScheduleDate, DateStr, ScheduleDateLookup } from '../machine';
 
 const closedTypes: readonly (string | null)[] = [
   CalendarDayType.CancelledDay,

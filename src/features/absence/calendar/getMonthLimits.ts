@@ -1,6 +1,6 @@
 import { addMonths } from 'date-fns';
 import type { SchoolYear } from '#/core/organisation/SchoolYear';
-import { type DateStr, dateStr } from '../engine';
+import { type DateStr, dateStr } from '../machine';
 
 type Year = Pick<SchoolYear, 'startDate' | 'endDate'>;
 

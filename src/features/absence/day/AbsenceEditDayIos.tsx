@@ -2,7 +2,7 @@ import { ScrollView } from 'react-native';
 import { t } from '#/core/text';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { usePageEnd } from '#/ui/page/usePageEnd';
-import { dateStr } from '../engine';
+import { dateStr } from '../machine';
 import { AbsenceV2Picker } from '../pickers/AbsenceV2Picker';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';

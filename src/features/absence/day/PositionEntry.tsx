@@ -1,7 +1,7 @@
 import { t } from '#/core/text';
 import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
 import { AbsenceFormSwitch } from '#/ui/redesign/AbsenceFormSwitch';
-import { AbsencePlannedHoursAction, AbsenceV2DaysAction } from '../engine';
+import { AbsencePlannedHoursAction, AbsenceV2DaysAction } from '../machine';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { absenceV2PositionIdMolecule, useMolecule } from '../screen/scopes';
 import { useDaysDispatch } from '../screen/useDaysDispatch';

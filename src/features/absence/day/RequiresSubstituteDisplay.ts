@@ -1,7 +1,7 @@
 import { NeedsReplacement } from '#/core/api/schema.generated';
 import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
 import { t } from '#/core/text';
-import type { AbsenceNeedsReplacementPositionEntry } from '../engine';
+import type { AbsenceNeedsReplacementPositionEntry } from '../machine';
 
 /** How a day tells whether a substitute is needed. */
 export const RequiresSubstituteDisplay = variant({

@@ -1,7 +1,7 @@
 import { DetailAction, ObjectAction } from '#/core/access/absenceRules';
 import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { displayPlannedHoursError } from '../engine';
+import { displayPlannedHoursError } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedDateSelectors } from '../screen/absenceV2SharedDateSelectors';
 import { createSelector } from '../screen/createSelector';

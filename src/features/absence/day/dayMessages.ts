@@ -1,6 +1,6 @@
 import { t } from '#/core/text';
 import { minutesFromMidnightToFormatString } from '#/core/time/minutesFromMidnight';
-import type { AbsenceDayErrors, AbsenceReasonError, AbsenceTimeError } from '../engine';
+import type { AbsenceDayErrors, AbsenceReasonError, AbsenceTimeError } from '../machine';
 
 /** What is said under the rows of a day's time. */
 export interface TimeMessages {

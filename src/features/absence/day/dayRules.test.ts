@@ -4,7 +4,7 @@ import type {
   AbsenceNeedsReplacementPositionEntry,
   AbsenceScheduleDate,
   AbsenceTimeError,
-} from '../engine';
+} from '../machine';
 import { getPositionMessage, getReasonMessage, getTimeMessages, type TimeMessages } from './dayMessages';
 import { getRequiresSubstitute } from './RequiresSubstituteDisplay';
 import { sortPositions } from './sortPositions';

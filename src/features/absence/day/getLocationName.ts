@@ -1,4 +1,4 @@
-import type { ParsedPosition } from '../engine';
+import type { ParsedPosition } from '../machine';
 
 /** Where a position's planned hours are worked: at the place that was chosen, else at its first one. */
 export function getLocationName({ locations }: Pick<ParsedPosition, 'locations'>, chosenId: string | undefined) {

@@ -1,7 +1,7 @@
 import { DetailAction } from '#/core/access/absenceRules';
 import { PositionScheduleMode } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
-import { displayPlannedHoursError } from '../engine';
+import { displayPlannedHoursError } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedDateSelectors } from '../screen/absenceV2SharedDateSelectors';
 import { createSelector } from '../screen/createSelector';

@@ -1,5 +1,5 @@
 import { PositionScheduleMode } from '#/core/api/schema.generated';
-import type { AbsenceScheduleDate, ParsedPosition } from '../engine';
+import type { AbsenceScheduleDate, ParsedPosition } from '../machine';
 
 type Positions = Readonly<Record<string, Pick<ParsedPosition, 'title' | 'positionScheduleMode'> | undefined>>;
 

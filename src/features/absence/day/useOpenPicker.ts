@@ -1,5 +1,5 @@
 import { useAppDispatch } from '#/core/store/rootState';
-import { AbsenceV2Action, type AbsenceV2PickerData, AbsenceV2UIAction } from '../engine';
+import { AbsenceV2Action, type AbsenceV2PickerData, AbsenceV2UIAction } from '../machine';
 import { absenceV2DateMolecule, useMolecule } from '../screen/scopes';
 import type { DayDetailsPickerRequest } from './DayDetailsPickerRequest';
 

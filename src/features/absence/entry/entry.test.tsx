@@ -14,7 +14,7 @@ import { openAppAs, press } from '#testing/openAppAs';
 import { openPageAs } from '#testing/openPageAs';
 import { alice, tom } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
-import { AbsenceV2Action, AbsenceV2FormAction } from '../engine';
+import { AbsenceV2Action, AbsenceV2FormAction } from '../machine';
 
 /** The tab, or the menu's row; the schedule has such a button, too, but stands before the menu. */
 const pressEntry = () =>

@@ -2,7 +2,7 @@ import { t } from '#/core/text';
 import { getContiguousDateIntervals, getIntervalDisplayText } from '#/core/time/intervals';
 import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
 import { messageUnderRow } from '../day/rowTexts';
-import { dateStr } from '../engine';
+import { dateStr } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { createSelector } from '../screen/createSelector';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';

@@ -1,7 +1,7 @@
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FloatingModal } from '#/ui/modals/FloatingModal';
-import { AbsenceV2Action, type ParsedAbsence } from '../engine';
+import { AbsenceV2Action, type ParsedAbsence } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { createSelector } from '../screen/createSelector';
 import { Dialog } from '../screen/Dialog';

@@ -1,7 +1,7 @@
 import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
 import { AbsenceDayDetails } from '../day/AbsenceDayDetails';
 import { DisabledDayDetails } from '../day/DisabledDayDetails';
-import { dateStr } from '../engine';
+import { dateStr } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { AbsenceV2DateProvider } from '../screen/scopes';

@@ -4,7 +4,7 @@ import { ApprovalStatus } from '#/core/api/schema.generated';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { AbsenceV2Action, AbsenceV2FormAction } from '../engine';
+import { AbsenceV2Action, AbsenceV2FormAction } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { createSelector } from '../screen/createSelector';
 import { DialogButton } from '../screen/DialogButton';

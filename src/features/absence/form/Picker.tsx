@@ -1,7 +1,7 @@
 import { CalendarPicker } from '../calendar/CalendarPicker';
 import { ConfirmDelete } from './ConfirmDelete';
 
-/** Which of the form's own dialogs is open. The pickers of a day's details belong to the engine. */
+/** Which of the form's own dialogs is open. The pickers of a day's details belong to the machine. */
 export type AbsenceFormPickerState = 'closed' | 'calendar' | 'confirmDelete';
 export type SetPickerState = (state: AbsenceFormPickerState) => void;
 

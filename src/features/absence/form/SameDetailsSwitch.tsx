@@ -7,7 +7,7 @@ import {
   AbsenceV2FormAction,
   canUseUnifiedAbsenceDay,
   resolveDays,
-} from '../engine';
+} from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { createSelector } from '../screen/createSelector';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';

@@ -3,7 +3,7 @@ import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { AbsenceV2Action, AbsenceV2FormAction } from '../engine';
+import { AbsenceV2Action, AbsenceV2FormAction } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { ProjectionError } from './ProjectionError';

@@ -1,6 +1,6 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { RequestError } from '#/core/api/errors';
-import { AbsenceVacancyDetailId, type ParsedAbsence } from '../engine';
+import { AbsenceVacancyDetailId, type ParsedAbsence } from '../machine';
 import type { AbsenceVacancyView, AbsenceVacancyViewRow } from '../screen/getVacancyViews';
 import { getAssignedEmployeesText } from './ConfirmDelete';
 import { getOtherDaysMessage } from './getOtherDaysMessage';

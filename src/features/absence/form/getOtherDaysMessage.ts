@@ -1,7 +1,7 @@
 import { t } from '#/core/text';
 import { truthy } from '#/core/utils/typing';
 import { getPositionMessage, getReasonMessage, getTimeMessages } from '../day/dayMessages';
-import { type AbsenceDayErrors, dateStr } from '../engine';
+import { type AbsenceDayErrors, dateStr } from '../machine';
 
 type Errors = Readonly<Record<string, AbsenceDayErrors | undefined>>;
 

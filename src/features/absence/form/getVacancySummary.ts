@@ -1,6 +1,6 @@
 import { t } from '#/core/text';
 import { minutesFromMidnightToFormatString } from '#/core/time/minutesFromMidnight';
-import { dateStr } from '../engine';
+import { dateStr } from '../machine';
 import { type AbsenceVacancyView, type AbsenceVacancyViewRow, findShift } from '../screen/getVacancyViews';
 
 export type FillStatus = 'unfilled' | 'partial' | 'filled' | 'noSubNeeded';

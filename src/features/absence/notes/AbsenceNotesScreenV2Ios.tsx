@@ -6,7 +6,7 @@ import { KeyboardScrollView } from '#/ui/page/KeyboardScrollView';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { usePageEnd } from '#/ui/page/usePageEnd';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import { AbsenceV2Action, AbsenceV2FormAction } from '../engine';
+import { AbsenceV2Action, AbsenceV2FormAction } from '../machine';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';

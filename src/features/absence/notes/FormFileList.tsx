@@ -1,6 +1,6 @@
 import { AbsenceFileUpload } from '#/ui/attachments/AbsenceFileUpload';
 import type { AttachedFile } from '#/ui/attachments/AttachedFileRow';
-import { AbsenceFileAttachmentAction, type FileTransfers } from '../engine';
+import { AbsenceFileAttachmentAction, type FileTransfers } from '../machine';
 import { getFileUploads } from './listFiles';
 
 type Props = {

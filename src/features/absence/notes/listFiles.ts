@@ -1,7 +1,7 @@
 import { errorText } from '#/core/api/errors';
 import type { AttachedFile } from '#/ui/attachments/AttachedFileRow';
 import type { FileUpload } from '#/ui/attachments/FileUploadRow';
-import type { AbsenceFileAttachmentsState, FileTransfers, UploadedFile } from '../engine';
+import type { AbsenceFileAttachmentsState, FileTransfers, UploadedFile } from '../machine';
 
 export interface SavedFile {
   id: string;

@@ -2,7 +2,7 @@ import { DayPart } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
 import { type MinutesFromMidnight, minutesFromMidnightToFormatString } from '#/core/time/minutesFromMidnight';
 import { OptionPickerModal } from '#/ui/redesign/OptionPickerModal';
-import { AbsenceFormTimeAction, type AbsenceFormTimes, type ParsedSchedule } from '../engine';
+import { AbsenceFormTimeAction, type AbsenceFormTimes, type ParsedSchedule } from '../machine';
 import { absenceV2SharedDateSelectors } from '../screen/absenceV2SharedDateSelectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { useMolecule } from '../screen/scopes';

@@ -1,7 +1,7 @@
 import { t } from '#/core/text';
 import { minutesFromMidnightToFormatString } from '#/core/time/minutesFromMidnight';
 import { OptionPickerModal } from '#/ui/redesign/OptionPickerModal';
-import type { AbsenceFormTimes, ParsedSchedulePeriod } from '../engine';
+import type { AbsenceFormTimes, ParsedSchedulePeriod } from '../machine';
 import { absenceV2SharedDateSelectors } from '../screen/absenceV2SharedDateSelectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { useMolecule } from '../screen/scopes';

@@ -1,6 +1,6 @@
 import { t } from '#/core/text';
 import { OptionPickerModal } from '#/ui/redesign/OptionPickerModal';
-import { AbsencePlannedHoursEntryAction } from '../engine';
+import { AbsencePlannedHoursEntryAction } from '../machine';
 import { absenceV2SharedDateSelectors } from '../screen/absenceV2SharedDateSelectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { absenceV2PositionIdMolecule, useMolecule } from '../screen/scopes';

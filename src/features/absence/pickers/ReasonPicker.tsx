@@ -1,6 +1,6 @@
 import { t } from '#/core/text';
 import { OptionPickerModal } from '#/ui/redesign/OptionPickerModal';
-import { AbsenceReasonAction } from '../engine';
+import { AbsenceReasonAction } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedDateSelectors } from '../screen/absenceV2SharedDateSelectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';

@@ -7,7 +7,7 @@ import {
   AbsencePlannedHoursEntryAction,
   type AbsenceReasonAction,
   AbsenceV2DaysAction,
-} from '../engine';
+} from '../machine';
 import { absenceV2PositionIdMolecule, useMolecule } from '../screen/scopes';
 import { useDaysDispatch } from '../screen/useDaysDispatch';
 

@@ -5,7 +5,7 @@ import {
   type ParsedReason,
   type ParsedSchedule,
   type ParsedSchedulePeriod,
-} from '../engine';
+} from '../machine';
 import { getDayPartOptions } from './DayPartPicker';
 import { getPeriodOptions } from './PeriodPicker';
 import { getChosenOptionId, getReasonOptions } from './reasonOptions';

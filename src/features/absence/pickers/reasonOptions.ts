@@ -1,5 +1,5 @@
 import { t } from '#/core/text';
-import type { AbsenceReasonAllocations, ParsedReason } from '../engine';
+import type { AbsenceReasonAllocations, ParsedReason } from '../machine';
 
 /** The row that chooses nothing. */
 export const noneOption = { title: '', id: 'none' };

@@ -1,5 +1,5 @@
 import { type RootState, useAppStore } from '#/core/store/rootState';
-import { AbsenceV2Action, AbsenceV2UIAction, getOomEntry } from '../engine';
+import { AbsenceV2Action, AbsenceV2UIAction, getOomEntry } from '../machine';
 import { absenceV2SelectorsMolecule, isAbsenceV2LoadedRoot } from '../screen/absenceV2Selectors';
 
 const { absenceDays, originalAbsenceDates, picker } = absenceV2SelectorsMolecule;

@@ -1,5 +1,5 @@
 import { AllocationRows } from '#/ui/forms/AllocationRows';
-import { AllocationsAction } from '../engine';
+import { AllocationsAction } from '../machine';
 import type { DisplayedAllocation } from './DisplayedAllocation';
 import { readAmount } from './readAmount';
 

@@ -3,7 +3,7 @@ import { t } from '#/core/text';
 import { KeyboardScrollView } from '#/ui/page/KeyboardScrollView';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { usePageEnd } from '#/ui/page/usePageEnd';
-import { AbsenceV2Action, AbsenceV2PickerData, AbsenceV2UIAction, dateStr } from '../engine';
+import { AbsenceV2Action, AbsenceV2PickerData, AbsenceV2UIAction, dateStr } from '../machine';
 import { AbsenceV2Picker } from '../pickers/AbsenceV2Picker';
 import { useReasonDispatch } from '../pickers/pickerDispatch';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';

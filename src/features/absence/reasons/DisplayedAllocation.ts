@@ -1,4 +1,4 @@
-import type { AllocationsById } from '../engine';
+import type { AllocationsById } from '../machine';
 
 type Allocation = Extract<AllocationsById, { type: 'multiple' }>['allocations'][number];
 

@@ -1,6 +1,6 @@
 import { AbsenceReasonTrackingTypeId } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
-import { type AbsenceServerData, type AllocationsById, getReasonTrackingType } from '../engine';
+import { type AbsenceServerData, type AllocationsById, getReasonTrackingType } from '../machine';
 import type { DisplayedAllocation } from './DisplayedAllocation';
 
 const units: Record<AbsenceReasonTrackingTypeId, string> = {

@@ -3,7 +3,7 @@ import { t } from '#/core/text';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { usePageEnd } from '#/ui/page/usePageEnd';
 import { AbsenceFormSwitch } from '#/ui/redesign/AbsenceFormSwitch';
-import { AbsenceNeedsReplacementEntryAction } from '../engine';
+import { AbsenceNeedsReplacementEntryAction } from '../machine';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
 import { absenceV2SharedNeedsReplacementSelectors } from '../screen/absenceV2SharedNeedsReplacementSelectors';

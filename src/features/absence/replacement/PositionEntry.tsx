@@ -1,7 +1,7 @@
 import { t } from '#/core/text';
 import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
 import { AbsenceFormSwitch } from '#/ui/redesign/AbsenceFormSwitch';
-import { AbsenceNeedsReplacementEntryAction } from '../engine';
+import { AbsenceNeedsReplacementEntryAction } from '../machine';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { useMolecule } from '../screen/scopes';
 import { needsReplacementMolecule } from './needsReplacementMolecule';

@@ -1,7 +1,7 @@
 import { NeedsReplacement } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
 import { minutesFromMidnightToFormatString } from '#/core/time/minutesFromMidnight';
-import type { AbsenceNeedsReplacementPositionEntry, ParsedSchedulePeriod } from '../engine';
+import type { AbsenceNeedsReplacementPositionEntry, ParsedSchedulePeriod } from '../machine';
 
 type Period = Pick<ParsedSchedulePeriod, 'id' | 'name' | 'startTime' | 'endTime'>;
 

@@ -1,5 +1,9 @@
 import { useOpenPicker } from '../day/useOpenPicker';
-import { AbsenceNeedsReplacementAction, type AbsenceNeedsReplacementEntryAction, AbsenceV2DaysAction } from '../engine';
+import {
+  AbsenceNeedsReplacementAction,
+  type AbsenceNeedsReplacementEntryAction,
+  AbsenceV2DaysAction,
+} from '../machine';
 import { absenceV2PositionIdMolecule, useMolecule } from '../screen/scopes';
 import { useDaysDispatch } from '../screen/useDaysDispatch';
 

@@ -3,7 +3,7 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FloatingModal } from '#/ui/modals/FloatingModal';
-import { AbsenceV2Action } from '../engine';
+import { AbsenceV2Action } from '../machine';
 import { Dialog } from '../screen/Dialog';
 import { DialogButton } from '../screen/DialogButton';
 

@@ -6,7 +6,7 @@ import { t } from '#/core/text';
 import { usePageEnd } from '#/ui/page/usePageEnd';
 import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
 import { colorsV2 } from '#/ui/theme/colors';
-import { AbsenceLoadingParameters, AbsenceV2Action } from '../engine';
+import { AbsenceLoadingParameters, AbsenceV2Action } from '../machine';
 import { AbsenceHeader } from '../screen/AbsenceHeader';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';

@@ -4,7 +4,7 @@ import { t } from '#/core/text';
 import { LoadFailed } from '#/ui/page/LoadFailed';
 import { PageLoading } from '#/ui/page/PageLoading';
 import { colorsV2 } from '#/ui/theme/colors';
-import { type AbsenceLoadingError, AbsenceV2Action } from '../engine';
+import { type AbsenceLoadingError, AbsenceV2Action } from '../machine';
 import { AbsenceHeader } from '../screen/AbsenceHeader';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';

@@ -11,7 +11,7 @@ import {
   type AbsenceV2ActiveMutationState,
   AbsenceV2MutationAction,
   type AbsenceV2MutationErrorCode,
-} from '../engine';
+} from '../machine';
 import { Dialog } from '../screen/Dialog';
 import { DialogButton } from '../screen/DialogButton';
 import { translateErrorCodeToMessage } from '../screen/translateErrorCodeToMessage';

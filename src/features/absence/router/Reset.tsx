@@ -4,7 +4,7 @@ import { ABSENCE_CREATE_EDIT_FORM_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useAppDispatch } from '#/core/store/rootState';
 import { nextFrame } from '#/core/utils/nextFrame';
-import { AbsenceV2Action } from '../engine';
+import { AbsenceV2Action } from '../machine';
 import { Loading } from './Loading';
 
 /** Forgets which pages of the last absence were open, then lets the next one load. */

@@ -1,5 +1,5 @@
 import type { RootState } from '#/core/store/rootState';
-import type { AbsenceLoadingError, AbsenceV2ActiveMutationState } from '../engine';
+import type { AbsenceLoadingError, AbsenceV2ActiveMutationState } from '../machine';
 
 /** What the flow shows. Changes inside the form don't touch it. */
 export type AbsenceRouterView =

@@ -12,7 +12,7 @@ import type {
   EDIT_DAY_ROUTE,
   EDIT_REASONS_ROUTE,
 } from '#/core/routes/routeNames';
-import type { AbsenceVacancyDetailId } from '../engine';
+import type { AbsenceVacancyDetailId } from '../machine';
 import type { VacancyDetailInfo } from '../screen/scopes';
 
 interface OfDay {

@@ -17,14 +17,14 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useAppDispatch } from '#/core/store/rootState';
 import { AbsenceEditDayIos } from '../day/AbsenceEditDayIos';
 import { CreateAbsenceEditPositions as EditPositionsPage } from '../day/CreateAbsenceEditPositions';
+import { AbsenceFormV2Ios } from '../form/AbsenceFormV2Ios';
 import {
   AbsenceReasonAction,
   AbsenceV2Action,
   AbsenceV2DaysAction,
   AbsenceV2FormAction,
   AbsenceV2UIAction,
-} from '../engine';
-import { AbsenceFormV2Ios } from '../form/AbsenceFormV2Ios';
+} from '../machine';
 import { AbsenceNotesScreenV2Ios } from '../notes/AbsenceNotesScreenV2Ios';
 import { CreateAbsenceEditReasonsV2Ios } from '../reasons/CreateAbsenceEditReasonsV2Ios';
 import { AbsenceNeedsReplacementPageIos } from '../replacement/AbsenceNeedsReplacementPageIos';

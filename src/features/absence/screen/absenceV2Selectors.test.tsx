@@ -4,7 +4,7 @@ import { userChangedRole } from '#/core/store/userChangedRole';
 import { Person } from '#testing/Person';
 import { tom } from '#testing/people';
 import { startAs } from '#testing/startAs';
-import { AbsenceLoadingParameters, AbsenceV2Action, AbsenceV2FormAction } from '../engine';
+import { AbsenceLoadingParameters, AbsenceV2Action, AbsenceV2FormAction } from '../machine';
 import { absenceV2SelectorsMolecule, isAbsenceV2LoadedRoot } from './absenceV2Selectors';
 import { LoadedAbsenceV2Provider, useLoadedAbsenceV2Selector } from './LoadedAbsenceV2Provider';
 

@@ -20,7 +20,7 @@ import {
   Result,
   type SavingAbsenceV2State,
   validateDays,
-} from '../engine';
+} from '../machine';
 import { createSelector } from './createSelector';
 import { getPermissions } from './getPermissions';
 import { getVacancyViews } from './getVacancyViews';
@@ -62,7 +62,7 @@ const showAllowSubToAcceptPart = hasFlag(FeatureFlag.AllowPartialAssignment);
 const defaultAllowSubToAcceptPart = (state: RootState) =>
   showAllowSubToAcceptPart(state) && hasFlag(FeatureFlag.DefaultPartialAssignmentOn)(state);
 
-/** The same record that the engine works with: what it has checked is not checked again for the screens. */
+/** The same record that the machine works with: what it has checked is not checked again for the screens. */
 const formContext = (state: RootState) =>
   formContextOf(loadedState(state), {
     interfaceType: interfaceType(state),

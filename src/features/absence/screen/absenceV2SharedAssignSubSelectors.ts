@@ -1,6 +1,6 @@
 import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { dateStr, initialAssignmentFilters } from '../engine';
+import { dateStr, initialAssignmentFilters } from '../machine';
 import { absenceV2SelectorsMolecule } from './absenceV2Selectors';
 import { absenceV2SharedVacancySelectors } from './absenceV2SharedVacancySelectors';
 import {

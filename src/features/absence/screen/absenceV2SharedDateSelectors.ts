@@ -15,7 +15,7 @@ import {
   unifyPlannedHours,
   unifyReasons,
   unifyTimes,
-} from '../engine';
+} from '../machine';
 import { absenceV2SelectorsMolecule } from './absenceV2Selectors';
 import { createSelector } from './createSelector';
 import { absenceV2DateMolecule, type Molecule, scopedSelectors } from './scopes';

@@ -1,5 +1,5 @@
 import type { RootState } from '#/core/store/rootState';
-import { type AbsenceVacancyDetailId, absenceVacancyDetailIdsAreEqual } from '../engine';
+import { type AbsenceVacancyDetailId, absenceVacancyDetailIdsAreEqual } from '../machine';
 import { absenceV2SharedVacancySelectors } from './absenceV2SharedVacancySelectors';
 import { createSelector } from './createSelector';
 import { findShift } from './getVacancyViews';

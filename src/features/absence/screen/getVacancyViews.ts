@@ -20,7 +20,7 @@ import {
   type ProjectedAbsence,
   recordMapValues,
   unifyAbsenceVacancyDetails,
-} from '../engine';
+} from '../machine';
 
 type DataArg = Exclude<AbsenceVacancyDataArg, { type: 'none' }>;
 

@@ -1,6 +1,6 @@
 import { createContext, type PropsWithChildren, use } from 'react';
 import { rememberRecent } from '#/core/utils/remember';
-import type { AbsenceVacancyDetailId } from '../engine';
+import type { AbsenceVacancyDetailId } from '../machine';
 
 /** What a part of a page is about. */
 interface AbsenceScope {

@@ -1,5 +1,5 @@
 import { useAppStore } from '#/core/store/rootState';
-import { AbsenceV2Action, type AbsenceV2DaysAction, AbsenceV2FormAction } from '../engine';
+import { AbsenceV2Action, type AbsenceV2DaysAction, AbsenceV2FormAction } from '../machine';
 import { absenceV2SelectorsMolecule } from './absenceV2Selectors';
 import { absenceV2DateMolecule, useMolecule } from './scopes';
 

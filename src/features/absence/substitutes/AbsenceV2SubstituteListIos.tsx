@@ -12,7 +12,7 @@ import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
 import { type SubstituteCandidate, SubstituteRow } from '#/ui/redesign/SubstituteRow';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { AbsenceAssignmentFiltersAction, AbsenceV2Action, AbsenceV2UIAction } from '../engine';
+import { AbsenceAssignmentFiltersAction, AbsenceV2Action, AbsenceV2UIAction } from '../machine';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';

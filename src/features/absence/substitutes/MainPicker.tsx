@@ -10,7 +10,7 @@ import {
   absenceAvailableFilterOptions,
   absenceQualifiedFilterOptions,
   absenceShowFilterOptions,
-} from '../engine';
+} from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedAssignSubSelectors } from '../screen/absenceV2SharedAssignSubSelectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';

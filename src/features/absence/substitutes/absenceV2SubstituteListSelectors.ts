@@ -2,7 +2,7 @@ import { DetailAction } from '#/core/access/absenceRules';
 import { selectCanDo } from '#/core/access/useCanDo';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import type { RootState } from '#/core/store/rootState';
-import { assignmentFiltersToServerFilters, toNeedsReplacementDetailInput } from '../engine';
+import { assignmentFiltersToServerFilters, toNeedsReplacementDetailInput } from '../machine';
 import type { GetAbsenceSubstituteOptionsQueryVariables } from '../operations.generated';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedAssignSubSelectors } from '../screen/absenceV2SharedAssignSubSelectors';

@@ -9,7 +9,7 @@ import type { LoadingModalStatus } from '#/ui/modals/LoadingModal';
 import { notify } from '#/ui/notify';
 import { notifyAssignmentFailure } from '#/ui/notifyFailure';
 import type { SubstituteCandidate } from '#/ui/redesign/SubstituteRow';
-import { AbsencePrearrangeAction, AbsenceVacancyAction } from '../engine';
+import { AbsencePrearrangeAction, AbsenceVacancyAction } from '../machine';
 import {
   GetAbsenceDocument,
   useCancelAbsenceVacancyAssignmentMutation,

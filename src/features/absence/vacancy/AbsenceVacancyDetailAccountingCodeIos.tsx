@@ -4,7 +4,7 @@ import { t } from '#/core/text';
 import { PageBody } from '#/ui/page/PageBody';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { OptionPickerModal } from '#/ui/redesign/OptionPickerModal';
-import { AbsenceVacancyDetailEntryAction, type AbsenceVacancyDetailId, AllocationsAction, dateStr } from '../engine';
+import { AbsenceVacancyDetailEntryAction, type AbsenceVacancyDetailId, AllocationsAction, dateStr } from '../machine';
 import { AllocationsForm } from '../reasons/AllocationsForm';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';

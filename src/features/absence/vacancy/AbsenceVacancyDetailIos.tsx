@@ -22,7 +22,7 @@ import {
   AbsenceVacancyDetailEntryAction,
   type AllocationsById,
   dateStr,
-} from '../engine';
+} from '../machine';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';

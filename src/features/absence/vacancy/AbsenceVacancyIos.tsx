@@ -12,7 +12,7 @@ import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
 import { touchSlop } from '#/ui/theme/touchSlop';
-import { AbsenceVacancyAction, AbsenceVacancyDetailAction, AbsenceVacancyDetailId, dateStr } from '../engine';
+import { AbsenceVacancyAction, AbsenceVacancyDetailAction, AbsenceVacancyDetailId, dateStr } from '../machine';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';

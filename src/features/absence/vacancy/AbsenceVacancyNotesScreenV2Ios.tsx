@@ -7,7 +7,7 @@ import { KeyboardScrollView } from '#/ui/page/KeyboardScrollView';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { usePageEnd } from '#/ui/page/usePageEnd';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import { AbsenceVacancyAction } from '../engine';
+import { AbsenceVacancyAction } from '../machine';
 import { accessBy } from '../notes/absenceNotesMolecule';
 import { FormFileList } from '../notes/FormFileList';
 import { listFiles } from '../notes/listFiles';

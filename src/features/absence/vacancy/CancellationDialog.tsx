@@ -12,7 +12,7 @@ import { HeaderValue } from '#/ui/redesign/HeaderValue';
 import { OptionPickerModal } from '#/ui/redesign/OptionPickerModal';
 import { UniversalBottomModal } from '#/ui/redesign/UniversalBottomModal';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { AbsenceV2Action, AbsenceV2UIAction } from '../engine';
+import { AbsenceV2Action, AbsenceV2UIAction } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 

@@ -3,7 +3,7 @@ import { usePayCodes } from '#/core/organisation/usePayCodes';
 import { t } from '#/core/text';
 import { AbsenceTimePicker } from '#/ui/redesign/AbsenceTimePicker';
 import { OptionPickerModal } from '#/ui/redesign/OptionPickerModal';
-import { AbsenceVacancyDetailEntryAction, AllocationsAction, type AllocationsById } from '../engine';
+import { AbsenceVacancyDetailEntryAction, AllocationsAction, type AllocationsById } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedVacancyDetailSelectors } from '../screen/absenceV2SharedVacancyDetailSelectors';
 import { absenceV2SharedVacancySelectors } from '../screen/absenceV2SharedVacancySelectors';

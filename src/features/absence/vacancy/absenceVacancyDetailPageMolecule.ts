@@ -1,7 +1,7 @@
 import { DetailAction } from '#/core/access/absenceRules';
 import { NeedsReplacement } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
-import type { AbsenceVacancyDetailId } from '../engine';
+import type { AbsenceVacancyDetailId } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedVacancyDetailSelectors } from '../screen/absenceV2SharedVacancyDetailSelectors';
 import { absenceV2SharedVacancySelectors } from '../screen/absenceV2SharedVacancySelectors';

@@ -1,5 +1,5 @@
 import { DetailAction } from '#/core/access/absenceRules';
-import { type AbsenceVacancyDetailId, absenceVacancyDetailIdsAreEqual } from '../engine';
+import { type AbsenceVacancyDetailId, absenceVacancyDetailIdsAreEqual } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedVacancySelectors } from '../screen/absenceV2SharedVacancySelectors';
 import { combineSelectors } from '../screen/combineSelectors';

@@ -5,7 +5,7 @@ import {
   AbsenceVacancyAction,
   AbsenceVacancyDetailAction,
   type AbsenceVacancyDetailEntryAction,
-} from '../engine';
+} from '../machine';
 import { absenceV2PositionIdMolecule, absenceV2VacancyDetailIdMolecule, useMolecule } from '../screen/scopes';
 
 /** Changes the vacancy of the position that the page is about. */

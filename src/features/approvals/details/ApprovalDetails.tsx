@@ -6,7 +6,7 @@ import { Button } from '#/ui/Button';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { PageLoading } from '#/ui/page/PageLoading';
 import { QueryContent } from '#/ui/page/QueryContent';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
@@ -34,7 +34,7 @@ export const ApprovalDetails = () => {
   const ownAbsences = useAbsenceContext(startDate, absence?.employeeId, absence?.id, orgId);
   const reasons = useAbsenceDetailsData(absence);
   const awaited = isNormalVacancy ? [others.query] : ownAbsences.queries;
-  useAskOnReturn([query, others.query, ownAbsences.query, ...reasons.queries]);
+  useAskWhenUncovered([query, others.query, ownAbsences.query, ...reasons.queries]);
   const [isComplete, setIsComplete] = useState(false);
   // What is there stays while a part of it is asked for again.
   if (!isComplete && query.data && !awaited.some(({ isLoading }) => isLoading)) setIsComplete(true);

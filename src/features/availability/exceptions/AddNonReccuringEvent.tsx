@@ -2,10 +2,8 @@ import { isBefore, subDays } from 'date-fns';
 import { useRef, useState } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import { UserAvailability } from '#/core/api/schema.generated';
-import { NON_RECURRING_EVENT_OPTS } from '#/core/constants/forms';
-import { PICKER_TYPES } from '#/core/constants/interface';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { discardWork } from '#/core/session/unsavedWork';
+import { leaveUnasked } from '#/core/session/unsavedWork';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
@@ -22,7 +20,14 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { touchSlop } from '#/ui/theme/touchSlop';
-import { formatOptionLabel, getTimePickerValueNow, needsTime, type PickersValues } from '../availability';
+import {
+  formatOptionLabel,
+  getTimePickerValueNow,
+  NON_RECURRING_EVENT_OPTS,
+  needsTime,
+  PICKER_TYPES,
+  type PickersValues,
+} from '../availability';
 import { formStyles } from '../formStyles';
 import { usePickerPanel } from '../usePickerPanel';
 import { useAddNonRecurringEvent } from './useAddNonRecurringEvent';
@@ -40,7 +45,7 @@ export const AddNonReccuringEvent = () => {
   const reason = useRef<TextInput>(null);
   const { onAddEvent, onAddLoading } = useAddNonRecurringEvent({
     pickersValues,
-    onCompleted: () => discardWork(navigation.goBack),
+    onCompleted: () => leaveUnasked(navigation.goBack),
   });
 
   const pickersOnChange = (changed: PickersValues) => setChosen((values) => ({ ...values, ...changed }));

@@ -2,15 +2,20 @@ import { isBefore, max } from 'date-fns';
 import { type Dispatch, type SetStateAction, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { UserAvailability } from '#/core/api/schema.generated';
-import { NON_RECURRING_EVENT_OPTS } from '#/core/constants/forms';
-import { PICKER_TYPES } from '#/core/constants/interface';
 import { t } from '#/core/text';
 import { Picker } from '#/ui/pickers/Picker';
 import { PickerRow } from '#/ui/pickers/PickerRow';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
-import { formatOptionLabel, getTimePickerValue, getTimePickerValueNow, type PickersValues } from '../availability';
+import {
+  formatOptionLabel,
+  getTimePickerValue,
+  getTimePickerValueNow,
+  NON_RECURRING_EVENT_OPTS,
+  PICKER_TYPES,
+  type PickersValues,
+} from '../availability';
 import { Editor } from '../EditorModal';
 import { sectionVisibilityStyles, setMinimumDate } from '../pickerRules';
 import { usePickerDialog } from '../usePickerDialog';

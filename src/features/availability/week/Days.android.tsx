@@ -1,12 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
 import { DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
-import { WEEK_DAYS } from '#/core/constants/forms';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
-import { findRule, formatAvailabilityLabel, type WeeklyRule } from '../availability';
+import { findRule, formatAvailabilityLabel, WEEK_DAYS, type WeeklyRule } from '../availability';
 import type { SelectedDay } from './RegularAvailability';
 
 interface Props {

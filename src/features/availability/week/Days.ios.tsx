@@ -1,6 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { DayOfWeek, UserAvailability } from '#/core/api/schema.generated';
-import { WEEK_DAYS } from '#/core/constants/forms';
 import { EDIT_AVAILABILITY_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
@@ -9,7 +8,7 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import { findRule, formatAvailabilityLabel, type WeeklyRule } from '../availability';
+import { findRule, formatAvailabilityLabel, WEEK_DAYS, type WeeklyRule } from '../availability';
 
 /** The weekdays, each with what holds on it. */
 export const Days = ({ availableTime }: { availableTime: readonly WeeklyRule[] }) => (

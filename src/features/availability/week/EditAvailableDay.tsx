@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { UserAvailability } from '#/core/api/schema.generated';
-import { AVAILABILITY_PICKER_OPTIONS } from '#/core/constants/forms';
 import { EDIT_AVAILABILITY_ROUTE } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { discardWork } from '#/core/session/unsavedWork';
+import { leaveUnasked } from '#/core/session/unsavedWork';
 import { t } from '#/core/text';
 import { Button } from '#/ui/Button';
 import { FormOption } from '#/ui/forms/FormOption';
@@ -15,7 +14,7 @@ import { DateTimeWheel } from '#/ui/pickers/DateTimeWheel';
 import { ListWheel } from '#/ui/pickers/ListWheel';
 import { PickerWrapper } from '#/ui/pickers/PickerWrapper';
 import { colors } from '#/ui/theme/colors';
-import { getTimePickerValue, getTimePickerValueNow } from '../availability';
+import { AVAILABILITY_PICKER_OPTIONS, getTimePickerValue, getTimePickerValueNow } from '../availability';
 import { formStyles } from '../formStyles';
 import { usePickerPanel } from '../usePickerPanel';
 import { getChoice, isSubmitDisabled, setSelectCopy, setTimeCopy, showTimeSection } from './editAvailableDay';
@@ -29,7 +28,7 @@ export const EditAvailableDay = () => {
   const [newAvailabilityTime, setAvailabilityTime] = useState<Date | null>(null);
   const [openedAt] = useState(getTimePickerValueNow);
   const panel = usePickerPanel<'kind' | 'time'>();
-  const { save, isSaving } = useSaveRule({ day: day.id, rule, onSaved: () => discardWork(navigation.goBack) });
+  const { save, isSaving } = useSaveRule({ day: day.id, rule, onSaved: () => leaveUnasked(navigation.goBack) });
 
   const { kind, seconds } = getChoice(newAvailabilityType, newAvailabilityTime, rule);
   const shownTime = newAvailabilityTime ?? (rule?.availableTime ? getTimePickerValue(rule.availableTime) : openedAt);

@@ -1,18 +1,19 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { UserAvailability } from '#/core/api/schema.generated';
-import { AVAILABILITY_PICKER_OPTIONS, type WEEK_DAYS } from '#/core/constants/forms';
-import { PICKER_TYPES } from '#/core/constants/interface';
 import { t } from '#/core/text';
 import { secondsSinceMidnight } from '#/core/time/times';
 import { Picker } from '#/ui/pickers/Picker';
 import { PickerRow } from '#/ui/pickers/PickerRow';
 import {
+  AVAILABILITY_PICKER_OPTIONS,
   formatOptionLabel,
   getTimePickerValue,
   getTimePickerValueNow,
   needsTime,
+  PICKER_TYPES,
   type PickersValues,
+  type WEEK_DAYS,
   type WeeklyRule,
 } from '../availability';
 import { Editor } from '../EditorModal';

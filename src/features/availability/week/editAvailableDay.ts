@@ -1,8 +1,7 @@
 import { UserAvailability } from '#/core/api/schema.generated';
-import { AVAILABILITY_PICKER_OPTIONS } from '#/core/constants/forms';
 import { t } from '#/core/text';
 import { formatSecondsAppliedToToday, secondsSinceMidnight } from '#/core/time/times';
-import { needsTime, type WeeklyRule } from '../availability';
+import { AVAILABILITY_PICKER_OPTIONS, needsTime, type WeeklyRule } from '../availability';
 
 // What the iOS editor of a weekday shows: what was chosen in it, if anything, and else what holds now.
 

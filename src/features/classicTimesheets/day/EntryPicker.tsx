@@ -1,6 +1,5 @@
 import { formatISO, isValid } from 'date-fns';
 import { useState } from 'react';
-import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
@@ -13,7 +12,7 @@ import { PanelWindow } from '#/ui/pickers/PanelWindow';
 import { WheelPanel } from '#/ui/pickers/WheelPanel';
 import type { Timesheet } from '../timeEntry';
 import type { Change } from './saving/useUpdateTimentry';
-import type { Changes, EditedEntry } from './timeEntries';
+import { type Changes, type EditedEntry, TIMEENTRY_PARAMS } from './timeEntries';
 import type { OpenedPicker, PickerParams } from './useTimesheetDay';
 
 type Props = {

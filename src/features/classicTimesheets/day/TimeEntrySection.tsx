@@ -1,5 +1,4 @@
 import { Alert, StyleSheet, Text, View } from 'react-native';
-import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
 import { t } from '#/core/text';
 import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
@@ -12,7 +11,7 @@ import { EntryRow } from './EntryRow';
 import { NotesSection } from './NotesSection';
 import { PositionSection } from './PositionSection';
 import type { Change } from './saving/useUpdateTimentry';
-import type { EditedEntry } from './timeEntries';
+import { type EditedEntry, TIMEENTRY_PARAMS } from './timeEntries';
 import { useTimeEntry } from './useTimeEntry';
 import type { PickerParams } from './useTimesheetDay';
 

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { nextFrame } from '#/core/utils/nextFrame';
@@ -18,6 +17,7 @@ import { EntryPicker } from './EntryPicker';
 import { PositionModal } from './PositionModal';
 import { ProgressStrip } from './ProgressStrip';
 import { TimeEntrySection } from './TimeEntrySection';
+import { TIMEENTRY_PARAMS } from './timeEntries';
 import { useTimesheetDay } from './useTimesheetDay';
 
 /** The time entries of one day, and what can be done with them. */

@@ -1,5 +1,3 @@
-import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
-import { UPDATE_TIMEENTRIES_ACTION, type updateTimeentriesAction } from '#/core/store/actions';
 import { t } from '#/core/text';
 import { isOverlapping } from '#/core/time/isOverlapping';
 import { minutesOfSpan, minutesSinceMidnight } from '#/core/time/minutesOfSpan';
@@ -10,6 +8,28 @@ declare module '#/core/store/rootState' {
     timesheet: TimesheetState;
   }
 }
+
+/** The fields of a classic timesheet's entry, by the names that its editor uses. */
+export const TIMEENTRY_PARAMS = {
+  id: 'id',
+  rowVersion: 'rowVersion',
+  location: 'location',
+  position: 'position',
+  startTime: 'effectiveStart',
+  endTime: 'effectiveEnd',
+  breakDuration: 'effectiveBreakDuration',
+  job: 'job',
+  notes: 'notes',
+} as const;
+export type TIMEENTRY_PARAMS = (typeof TIMEENTRY_PARAMS)[keyof typeof TIMEENTRY_PARAMS];
+
+export const TIMEENTRY_TIMEPROPS = {
+  effectiveStart: 'effectiveStart',
+  effectiveEnd: 'effectiveEnd',
+  scheduledStart: 'scheduledStart',
+  scheduledEnd: 'scheduledEnd',
+  breakDuration: 'effectiveBreakDuration',
+} as const;
 
 export type EditableField = Exclude<TIMEENTRY_PARAMS, 'id' | 'rowVersion'>;
 
@@ -33,7 +53,13 @@ export const BLANK_TIMEENTRY: EditedEntry = Object.freeze({
   position: null,
 });
 
-type Action = ReturnType<typeof updateTimeentriesAction<TimesheetState['timeEntries']>>;
+export const UPDATE_TIMEENTRIES_ACTION = 'UPDATE_TIMEENTRIES_ACTION' as const;
+export const updateTimeentriesAction = (payload: TimesheetState['timeEntries']) => ({
+  type: UPDATE_TIMEENTRIES_ACTION,
+  payload,
+});
+
+type Action = ReturnType<typeof updateTimeentriesAction>;
 
 export const timesheetReducer = (state: TimesheetState = { timeEntries: null }, action: Action): TimesheetState =>
   action.type === UPDATE_TIMEENTRIES_ACTION ? { ...state, timeEntries: action.payload } : state;

@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
-import { updateTimeentriesAction } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import type { Timesheet } from '../timeEntry';
 import { useEntryWrites } from './saving/useEntryWrites';
-import { refillEntries, withEdits } from './timeEntries';
+import { refillEntries, updateTimeentriesAction, withEdits } from './timeEntries';
 import { useDayParams } from './useDayParams';
 
 /** Keeps the stored entries those of the open day, for as long as it is open. */

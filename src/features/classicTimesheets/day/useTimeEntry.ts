@@ -1,7 +1,6 @@
 import { Alert, Keyboard } from 'react-native';
-import { TIMEENTRY_PARAMS, UserInterfaceType } from '#/core/constants/interface';
+import { UserInterfaceType } from '#/core/constants/interface';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { updateTimeentriesAction } from '#/core/store/actions';
 import { useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { formatIsoDateIfPossible } from '#/core/time/dates';
@@ -10,7 +9,7 @@ import { getListOfErrorsForTimeEntries } from '../period/dayFigures';
 import type { Timesheet } from '../timeEntry';
 import { useTimeEntryPermissions } from './permissions';
 import { useDeleteTimeEntry } from './saving/useDeleteTimeEntry';
-import { type Changes, type EditedEntry, editEntry } from './timeEntries';
+import { type Changes, type EditedEntry, editEntry, TIMEENTRY_PARAMS, updateTimeentriesAction } from './timeEntries';
 
 interface Props {
   data: EditedEntry;

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AppState } from 'react-native';
 import { skipToken } from '#/core/api/queryLayer';
-import { TIMEENTRY_PARAMS } from '#/core/constants/interface';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { updateTimeentriesAction } from '#/core/store/actions';
 import { useAppSelector, useAppStore } from '#/core/store/rootState';
 import { sumHours } from '#/core/time/timeEntryTotals';
 import { useGetEmployeeContractScheduleDatesQuery } from '../operations.generated';
@@ -13,7 +11,7 @@ import { usePermissions } from './permissions';
 import { useCreateTimeentry } from './saving/useCreateTimeentry';
 import { useQuickCreateTimeentry } from './saving/useQuickCreateTimeentry';
 import { type Change, useUpdateTimentry } from './saving/useUpdateTimentry';
-import { appendBlank, type Changes, editEntry } from './timeEntries';
+import { appendBlank, type Changes, editEntry, TIMEENTRY_PARAMS, updateTimeentriesAction } from './timeEntries';
 import { useDayParams } from './useDayParams';
 import { useInitTimeentries } from './useInitTimeentries';
 

@@ -1,9 +1,29 @@
 import { format } from 'date-fns';
-import { TRACKING_TIMESHEET_ERRORS } from '#/core/constants/timesheets';
+import { TimeTrackingError } from '#/core/api/schema.generated';
+import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { sumHours } from '#/core/time/timeEntryTotals';
 import { truthy } from '#/core/utils/typing';
 import type { TimeEntry } from '../timeEntry';
+
+/** What a time entry's error is called. */
+export const TRACKING_TIMESHEET_ERRORS: Partial<Record<TimeTrackingError, string>> = {
+  [TimeTrackingError.None]: t('None'),
+  [TimeTrackingError.TimeNotEnabledInOrg]: t('Time not enabled in org'),
+  [TimeTrackingError.TimeNotEnabledOnContract]: t('Time not enabled for contract'),
+  [TimeTrackingError.NoMatchingAssignment]: t('No matching assignment'),
+  [TimeTrackingError.NoMatchingPayPeriod]: t('No matching pay period'),
+  [TimeTrackingError.MissedClockIn]: t('Missed clock in'),
+  [TimeTrackingError.MissedClockOut]: t('Missed departure'),
+  [TimeTrackingError.LongDuration]: t('Longer than expected'),
+  [TimeTrackingError.ShortDuration]: t('Shorter than expected'),
+  [TimeTrackingError.OverlappingTime]: t('Overlapping time entries'),
+  [TimeTrackingError.EarlyDeparture]: t('Early departure'),
+  [TimeTrackingError.LateDeparture]: t('Late departure'),
+  [TimeTrackingError.EarlyArrival]: t('Early arrival'),
+  [TimeTrackingError.LateArrival]: t('Late arrival'),
+  [TimeTrackingError.UnexpectedTimeEntry]: t('Unexpected time entry'),
+};
 
 type Figures = Partial<Pick<TimeEntry, 'absenceDetail' | 'effectivePaidTime' | 'overtimeDuration' | 'trackingErrors'>>;
 

@@ -7,8 +7,8 @@ import { onNewDay } from '#/core/time/onNewDay';
 import { onBackPress } from '#/device/backButton';
 import { ClockAction, type ClockState, selectOrgId } from '../machine';
 import { isAskingForAccess, watchPosition } from './position';
-import { useDistrictFlags } from './useDistrictFlags';
 import { useLoadClock } from './useLoadClock';
+import { useOrgFlags } from './useOrgFlags';
 import { useSendClockEvent } from './useSendClockEvent';
 
 const isOnMainPage = (clock: ClockState) =>
@@ -20,7 +20,7 @@ export function useClockEffects(isCorrecting = false) {
   const clock = useAppSelector((state) => state.clock);
   const isFocused = useIsFocused();
   const orgId = selectOrgId(clock);
-  const flags = useDistrictFlags(orgId);
+  const flags = useOrgFlags(orgId);
   const isLocationRequired = orgId ? flags?.includes(FeatureFlag.RequireMobileClockGeolocation) : false;
 
   useLoadClock(isFocused);

@@ -4,7 +4,7 @@ import { FeatureFlag } from '#/core/api/schema.generated';
 import { useAppSelector } from '#/core/store/rootState';
 import { selectOrgId } from '../machine';
 import { getFreshPosition, getPosition, type Position, requestPermission, watchPosition } from './position';
-import { useDistrictFlags } from './useDistrictFlags';
+import { useOrgFlags } from './useOrgFlags';
 
 const nowhere: Position = { permissionCheckFailed: false };
 const getNowhere = () => nowhere;
@@ -16,7 +16,7 @@ const watchNothing = () => () => {};
  */
 export function useGeolocation(orgId?: string) {
   const clockOrgId = useAppSelector(({ clock }) => selectOrgId(clock));
-  const isRequired = useDistrictFlags(orgId ?? clockOrgId)?.includes(FeatureFlag.RequireMobileClockGeolocation);
+  const isRequired = useOrgFlags(orgId ?? clockOrgId)?.includes(FeatureFlag.RequireMobileClockGeolocation);
   const isWatching = useIsFocused() && isRequired;
   const { permissionCheckFailed, coordinates } = useSyncExternalStore(
     isWatching ? watchPosition : watchNothing,

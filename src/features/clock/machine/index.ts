@@ -1,4 +1,4 @@
-// The state machine of the second-generation clock: pure functions, which neither draw nor ask the server.
+// The state machine of the V2 clock: pure functions, which neither draw nor ask the server.
 
 export * from './clockReducer';
 export * from './clockTypes';

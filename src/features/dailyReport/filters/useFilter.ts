@@ -1,8 +1,8 @@
-import { DetailPropTypes } from '#/core/constants/interface';
 import { ADMIN_HOME_FILTERS } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useAppSelector } from '#/core/store/rootState';
 import { countFilters } from '#/ui/page/filterTexts';
+import { DetailPropTypes } from '../mapDailyReportDetails';
 
 /** The way to the filters, with how many there are. The date is none: there always is one. */
 export function useFilter() {

@@ -1,19 +1,20 @@
 import { useIsFocused } from '@react-navigation/native';
 import { format } from 'date-fns';
 import { useState } from 'react';
-import { DetailPropTypes, DetailTypes } from '#/core/constants/interface';
 import { ADMIN_HOME_FILTERS_LOCATION, ADMIN_HOME_FILTERS_POSITION } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import {
-  resetAllAdminHomeFilters,
-  updateAdminHomeFiltersAction,
-  updateAdminHomeRawFilters,
-} from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { readDate } from '#/core/time/dates';
 import type { CalendarDay } from '#/ui/calendar/days';
 import { countSelected } from '#/ui/page/filterTexts';
-import type { HomeFilters, ReportStatus } from '../adminHomeFilters';
+import {
+  type HomeFilters,
+  type ReportStatus,
+  resetAllAdminHomeFilters,
+  updateAdminHomeFiltersAction,
+  updateAdminHomeRawFilters,
+} from '../adminHomeFilters';
+import { DetailPropTypes, DetailTypes } from '../mapDailyReportDetails';
 
 const statusList = Object.values(DetailPropTypes).map((id) => ({ id, name: DetailTypes[id] }));
 

@@ -1,9 +1,9 @@
 import { useGetPositionTypes } from '#/core/organisation/useGetPositionTypes';
 import { useLocations } from '#/core/organisation/useLocations';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { updateAdminHomeRawFilters } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { tickIds } from '#/ui/pickers/tickIds';
+import { updateAdminHomeRawFilters } from '../adminHomeFilters';
 
 /** Ticks in the copy of the filters that is being edited. */
 function useSelectIds(field: 'LOCATIONS' | 'POSITION_TYPES', items: readonly { id: string }[]) {

@@ -1,5 +1,4 @@
 import { StyleSheet, Text } from 'react-native';
-import { updateAdminHomeBothDatesAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { HeaderRow } from '#/ui/ios/HeaderRow';
 import { Touchable } from '#/ui/Touchable';
@@ -7,6 +6,7 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_COMMUNITY_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { updateAdminHomeBothDatesAction } from '../adminHomeFilters';
 import { DateSwitcher } from './DateSwitcher';
 
 type Props = {

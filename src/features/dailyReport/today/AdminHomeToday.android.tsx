@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { updateAdminHomeBothDatesAction } from '#/core/store/actions';
 import { t } from '#/core/text';
 import { PageHeader } from '#/ui/android/PageHeader';
 import { CalendarPicker } from '#/ui/calendar/CalendarPicker';
@@ -11,6 +10,7 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_COMMUNITY_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
+import { updateAdminHomeBothDatesAction } from '../adminHomeFilters';
 
 import { CreateAbsenceButton } from './CreateAbsenceButton';
 import { DateSwitcher } from './DateSwitcher';

@@ -1,13 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { DetailPropTypes } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
-import { updateAdminHomeFiltersBothStatusAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
+import { updateAdminHomeFiltersBothStatusAction } from '../adminHomeFilters';
 import type { GroupedReport } from '../mapDailyReportDetails';
 import { getShares } from './getShares';
 
@@ -22,7 +21,7 @@ export const DetailsSwitcher = ({ mappedDetails }: { mappedDetails: GroupedRepor
       share={shares[key]}
       count={mappedDetails[key].details.length}
       isSelected={status === key}
-      onPress={() => dispatch(updateAdminHomeFiltersBothStatusAction<DetailPropTypes>(key))}
+      onPress={() => dispatch(updateAdminHomeFiltersBothStatusAction(key))}
     />
   );
   return (

@@ -1,5 +1,4 @@
 import { StyleSheet, Text } from 'react-native';
-import { DetailTypes } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { useOpenVacancy } from '#/core/routes/useOpenVacancy';
 import { useAppStore } from '#/core/store/rootState';
@@ -13,7 +12,7 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import type { HomeFilters } from '../adminHomeFilters';
 import { useFilter } from '../filters/useFilter';
-import type { GroupedReport, ReportItem } from '../mapDailyReportDetails';
+import { DetailTypes, type GroupedReport, type ReportItem } from '../mapDailyReportDetails';
 import { onItemPress } from '../onItemPress';
 import { DetailsSwitcher } from './DetailsSwitcher';
 import { NeedsApproval } from './NeedsApproval';

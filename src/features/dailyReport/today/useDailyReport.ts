@@ -4,13 +4,12 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
 import { useGone } from '#/core/api/gone';
 import { skipToken } from '#/core/api/queryLayer';
-import { updateAdminHomeBothDatesAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
 import type { CalendarDay } from '#/ui/calendar/days';
-import { followToday } from '../adminHomeFilters';
+import { followToday, updateAdminHomeBothDatesAction } from '../adminHomeFilters';
 import { mapDailyReportDetails } from '../mapDailyReportDetails';
 import { useGetCountOfAbsVacNeedingApprovalQuery, useGetDailyReportQuery } from '../operations.generated';
 

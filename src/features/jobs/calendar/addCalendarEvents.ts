@@ -1,10 +1,10 @@
 import { endOfDay, max, parseISO, startOfDay, startOfToday } from 'date-fns';
 import type { Dispatch } from 'redux';
 import { errorText } from '#/core/api/errors';
-import { removeCalendarEventIds, type SavedCalendarEvent, saveCalendarEventsIds } from '#/core/store/actions';
 import { deleteEvent, getCalendarAccess, listEvents, saveEvent } from '#/device/calendar';
 import { type CalendarEvent, type StoredEvent, textOf } from '#/device/calendar/calendarEvent';
 import { notify } from '#/ui/notify';
+import { removeCalendarEventIds, type SavedCalendarEvent, saveCalendarEventsIds } from './calendar';
 import { type AssignmentDay, getCalendarEventData, readAssignmentId } from './getCalendarEventData';
 
 /**

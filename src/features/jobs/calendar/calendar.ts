@@ -1,16 +1,9 @@
 import {
   type DeviceCalendar,
-  REMOVE_CALENDAR_EVENT_ID,
-  REMOVE_CALENDAR_EVENT_IDS,
-  type removeCalendarEventId,
-  type removeCalendarEventIds,
-  SAVE_CALENDAR_EVENTS_IDS,
-  type SavedCalendarEvent,
   SET_AVAILABLE_CALENDARS,
   SET_CALENDAR_ACCESS_GRANTED,
   SET_REMINDER_CALENDAR_VALUE,
   SET_SELECTED_CALENDAR,
-  type saveCalendarEventsIds,
   type setAvailableCalendars,
   type setCalendarAccessGranted,
   type setReminderCalendarValue,
@@ -33,6 +26,29 @@ export interface CalendarState {
   selectedCalendarId?: string;
   reminderValue: string;
 }
+
+/** An event that the app wrote into the phone's calendar for one day of an assignment. */
+export interface SavedCalendarEvent {
+  eventId: string;
+  assignmentId: string;
+  calendarId: string;
+  id: string;
+}
+
+export const SAVE_CALENDAR_EVENTS_IDS = 'SAVE_CALENDAR_EVENTS_IDS' as const;
+export const saveCalendarEventsIds = (payload: SavedCalendarEvent[]) => ({ type: SAVE_CALENDAR_EVENTS_IDS, payload });
+
+export const REMOVE_CALENDAR_EVENT_ID = 'REMOVE_CALENDAR_EVENT_ID' as const;
+export const removeCalendarEventId = (payload: Pick<SavedCalendarEvent, 'assignmentId'>) => ({
+  type: REMOVE_CALENDAR_EVENT_ID,
+  payload,
+});
+
+export const REMOVE_CALENDAR_EVENT_IDS = 'REMOVE_CALENDAR_EVENT_IDS' as const;
+export const removeCalendarEventIds = (payload: Pick<SavedCalendarEvent, 'assignmentId'>[]) => ({
+  type: REMOVE_CALENDAR_EVENT_IDS,
+  payload,
+});
 
 type CalendarAction = ReturnType<
   | typeof saveCalendarEventsIds

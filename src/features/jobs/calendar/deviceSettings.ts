@@ -1,6 +1,7 @@
-import type { DeviceCalendar, SavedCalendarEvent } from '#/core/store/actions';
+import type { DeviceCalendar } from '#/core/store/actions';
 import type { RootState } from '#/core/store/rootState';
 import { keyValueStore } from '#/device/keyValueStore';
+import type { SavedCalendarEvent } from './calendar';
 
 const DEVICE_SETTINGS = 'DEVICE_SETTINGS';
 

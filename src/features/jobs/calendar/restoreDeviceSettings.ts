@@ -1,12 +1,12 @@
 import { call, put } from 'redux-saga/effects';
 import { log } from '#/core/log';
 import {
-  saveCalendarEventsIds,
   setAvailableCalendars,
   setCalendarAccessGranted,
   setReminderCalendarValue,
   setSelectedCalendar,
 } from '#/core/store/actions';
+import { saveCalendarEventsIds } from './calendar';
 import { getDeviceSettings } from './deviceSettings';
 
 /** Puts back the calendar settings with which somebody signed out on this phone. What can't be read is left out. */

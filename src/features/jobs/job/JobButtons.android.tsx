@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import type { JobButtonsProps } from './JobButtonsProps';
+import type { JobButtonsProps } from './jobButtonsProps';
 
 export const JobButtons = ({ giveUp, take }: JobButtonsProps) => {
   const blue = take?.disabled ? 'rgba(5, 0, 57, 0.5)' : colors.deepBlue;

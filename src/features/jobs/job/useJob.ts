@@ -7,11 +7,11 @@ import { AVAIL_JOB_LIST_ROUTE, AVAIL_JOB_ROUTE } from '#/core/routes/routeNames'
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
-import { dismissVacancy } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { formatDateRangeLabel } from '#/core/time/dates';
 import { fullName } from '#/core/utils/fullName';
+import { dismissVacancy } from '../list/availJobFilters';
 import {
   type GetVacancyByIdForSubQuery,
   useExpressInterestMutation,

@@ -1,15 +1,8 @@
-import type { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
 import {
-  DISMISS_VACANCY,
-  type dismissVacancy,
   SELECT_ORG_USER_ACTION,
   SET_ACTING_USER_ID,
   type selectOrgUserAction,
   type setActingUserId,
-  UPDATE_AVAIL_JOB_FILTERS,
-  UPDATE_AVAIL_JOB_RAW_FILTERS,
-  type updateAvailJobFiltersAction,
-  type updateAvailJobRawFiltersAction,
 } from '#/core/store/actions';
 import { RESTORE_VACANCY, type restoreVacancy } from '../restoreVacancy';
 
@@ -18,6 +11,13 @@ declare module '#/core/store/rootState' {
     availJobFilters: AvailJobFiltersState;
   }
 }
+
+export const AVAIL_JOB_PREFERENCES_FILTERS = {
+  INVALID: 'INVALID',
+  SHOW_FAVORITES: 'SHOW_FAVORITES',
+  SHOW_FAVORITES_AND_DEFAULT: 'SHOW_FAVORITES_AND_DEFAULT',
+  SHOW_ALL: 'SHOW_ALL',
+} as const;
 
 type Preferences = typeof AVAIL_JOB_PREFERENCES_FILTERS;
 
@@ -47,8 +47,20 @@ const initialState: AvailJobFiltersState = {
   dismissedVacancies: [],
 };
 
+export const DISMISS_VACANCY = 'DISMISS_VACANCY' as const;
+export const dismissVacancy = (payload: string) => ({ type: DISMISS_VACANCY, payload });
+
+export const UPDATE_AVAIL_JOB_FILTERS = 'UPDATE_AVAIL_JOB_FILTERS' as const;
+export const updateAvailJobFiltersAction = (payload: JobFilters) => ({ type: UPDATE_AVAIL_JOB_FILTERS, payload });
+
+export const UPDATE_AVAIL_JOB_RAW_FILTERS = 'UPDATE_AVAIL_JOB_RAW_FILTERS' as const;
+export const updateAvailJobRawFiltersAction = (payload: JobFilters) => ({
+  type: UPDATE_AVAIL_JOB_RAW_FILTERS,
+  payload,
+});
+
 type AvailJobFiltersAction =
-  | ReturnType<typeof updateAvailJobFiltersAction<JobFilters> | typeof updateAvailJobRawFiltersAction<JobFilters>>
+  | ReturnType<typeof updateAvailJobFiltersAction | typeof updateAvailJobRawFiltersAction>
   | ReturnType<typeof dismissVacancy | typeof restoreVacancy | typeof selectOrgUserAction | typeof setActingUserId>;
 
 const withoutSchools = (filters: JobFilters) =>

@@ -1,5 +1,5 @@
 import { PersonalPreference } from '#/core/api/schema.generated';
-import { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
+import { AVAIL_JOB_PREFERENCES_FILTERS } from './availJobFilters';
 import { findJobs, type Job, prepareJobs } from './findJobs';
 
 interface Facts {

@@ -1,8 +1,7 @@
 import { PersonalPreference } from '#/core/api/schema.generated';
-import { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
 import type { UserProfile } from '#/core/session/person';
 import type { SubJobSearchQuery } from '../operations.generated';
-import type { JobFilters } from './availJobFilters';
+import { AVAIL_JOB_PREFERENCES_FILTERS, type JobFilters } from './availJobFilters';
 
 type Present<Value> = NonNullable<Value>;
 type Results = Present<Present<Present<SubJobSearchQuery['vacancy']>['subJobSearch']>['results']>;

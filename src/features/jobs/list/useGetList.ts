@@ -4,16 +4,16 @@ import { use, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
 import { useGone } from '#/core/api/gone';
 import { skipToken } from '#/core/api/queryLayer';
-import { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
 import { AVAIL_JOB_LIST_FILTERS_SCREEN } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { useUserId } from '#/core/session/useUserId';
-import { refetchJobsList, updateAvailJobRawFiltersAction } from '#/core/store/actions';
+import { refetchJobsList } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { useToday } from '#/core/time/useToday';
 import { countFilters } from '#/ui/page/filterTexts';
 import { useSubJobSearchQuery } from '../operations.generated';
+import { AVAIL_JOB_PREFERENCES_FILTERS, updateAvailJobRawFiltersAction } from './availJobFilters';
 import { findJobs, prepareJobs } from './findJobs';
 
 /** The jobs that the person could take, as they want to see them. */

@@ -1,8 +1,8 @@
 import { use } from 'react';
 import { UserContext } from '#/core/session/contexts';
-import { dismissVacancy } from '#/core/store/actions';
 import { useAppDispatch } from '#/core/store/rootState';
 import { useDismiss } from '../useDismiss';
+import { dismissVacancy } from './availJobFilters';
 import { findEmployeeId, type Job } from './findJobs';
 import { useUndo } from './useUndo';
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { EDIT_SOUND_MODE, UserNotificationType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { PageFrame } from '#/ui/page/PageFrame';
@@ -11,9 +10,10 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { TroubleshootNotificationButton } from '../troubleshooter/TroubleshootNotificationButton';
 import { TroubleshootNotificationModal } from '../troubleshooter/TroubleshootNotificationModal';
-import { defaultOf, isAboutNewJobs, type NotificationReason } from './notificationReasons';
+import { defaultOf, isAboutNewJobs, type NotificationReason, UserNotificationType } from './notificationReasons';
 import { Option } from './Option';
 import { SoundLink } from './SoundLink';
+import { EDIT_SOUND_MODE } from './useEditSound';
 import { useNotificationSettings } from './useNotificationSettings';
 
 const { ReceiveEmailNotifications, ReceiveSmsNotifications } = UserNotificationType;

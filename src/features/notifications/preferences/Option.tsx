@@ -1,5 +1,4 @@
 import { StyleSheet, Text, View } from 'react-native';
-import type { UserNotificationType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import type { NotificationPreference, UserRecord } from '#/features/profile';
 import { FormToggle } from '#/ui/forms/FormToggle';
@@ -7,7 +6,12 @@ import { formRow } from '#/ui/forms/formRow';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
-import { changePreference, type NotificationReason, preferenceOf } from './notificationReasons';
+import {
+  changePreference,
+  type NotificationReason,
+  preferenceOf,
+  type UserNotificationType,
+} from './notificationReasons';
 
 type Props = {
   reason: NotificationReason;

@@ -1,15 +1,21 @@
 import { StyleSheet, Text } from 'react-native';
-import { type EDIT_SOUND_MODE, SOUND_NAMES } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { NOTIFICATION_SETTINGS_EDIT_SOUND } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
+import { notificationSounds } from '#/features/push';
 import { formRow } from '#/ui/forms/formRow';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import type { EDIT_SOUND_MODE } from './useEditSound';
+
+/** What the notification sounds are called, by file name. */
+export const SOUND_NAMES: Readonly<Record<string, string>> = Object.fromEntries(
+  notificationSounds.map(({ fileName, label }) => [fileName, label]),
+);
 
 type Props = {
   label: string;

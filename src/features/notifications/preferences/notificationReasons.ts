@@ -1,5 +1,5 @@
 import type { OrgUserRole } from '#/core/api/schema.generated';
-import { UserInterfaceType, UserNotificationType } from '#/core/constants/interface';
+import { UserInterfaceType } from '#/core/constants/interface';
 import { getPreferenceInput, type NotificationPreference } from '#/features/profile';
 import type { GetNotificationReasonsQuery } from '../operations.generated';
 
@@ -27,6 +27,13 @@ export function setNotificationReasons(interfaceType: UserInterfaceType | null, 
   if (interfaceType !== UserInterfaceType.SUBSTITUTE_TYPE) return listed;
   return [...listed.filter(isAboutNewJobs), ...listed.filter((reason) => !isAboutNewJobs(reason))];
 }
+
+export const UserNotificationType = {
+  ReceiveInAppNotifications: 'receiveInAppNotifications',
+  ReceiveEmailNotifications: 'receiveEmailNotifications',
+  ReceiveSmsNotifications: 'receiveSmsNotifications',
+} as const;
+export type UserNotificationType = (typeof UserNotificationType)[keyof typeof UserNotificationType];
 
 /** By which ways a reason must be deliverable to have each of the switches. */
 const methods: Record<UserNotificationType, readonly string[]> = {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import type { EDIT_SOUND_MODE } from '#/core/constants/interface';
 import { log } from '#/core/log';
 import { goBack } from '#/core/routes/navigationRef';
 import { NOTIFICATION_SETTINGS_EDIT_SOUND } from '#/core/routes/routeNames';
@@ -7,6 +6,13 @@ import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useGetUser } from '#/features/profile';
 import type { NotificationSound } from '#/features/push';
 import { useSavePreferences } from './useSavePreferences';
+
+/** The preference that the sound editor writes. */
+export const EDIT_SOUND_MODE = {
+  DEFAULT_SOUND: 'mobileAppDefaultSound',
+  NEW_ASSIGNMENT_SOUND: 'mobileAppAvailableAssignmentSound',
+} as const;
+export type EDIT_SOUND_MODE = (typeof EDIT_SOUND_MODE)[keyof typeof EDIT_SOUND_MODE];
 
 declare module '#/core/routes/routeParams' {
   interface RouteParams {

@@ -4,7 +4,7 @@ import { t } from '#/core/text';
 import { BalanceColumns, BalanceRow } from '#/ui/balances/BalanceRow';
 import { NoRecords } from '#/ui/page/NoRecords';
 import { QueryContent } from '#/ui/page/QueryContent';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { SectionTitle } from '../person/SectionTitle';
 import { SectionWrapper } from '../person/SectionWrapper';
@@ -12,7 +12,7 @@ import { SectionWrapper } from '../person/SectionWrapper';
 /** What a person has of each kind of leave in this school year. */
 export function TimeOffBalances({ employeeId, orgId }: { employeeId: string; orgId: string }) {
   const { absenceReasonBalances, defaultDurationFormat, queries } = useTimeOffBalances({ employeeId, orgId });
-  useAskOnReturn(queries);
+  useAskWhenUncovered(queries);
   return (
     <SectionWrapper>
       <SectionTitle title={t('Time off balances')} />

@@ -7,7 +7,7 @@ import { useRouteParams } from '#/core/routes/useRouteParams';
 import { readDate, toISODateString } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
 import { fullName } from '#/core/utils/fullName';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import { useGetEmployeeAbsenceScheduleQuery, useGetOrgUserByIdQuery } from '../operations.generated';
 import { useSchoolYearsQuery } from '../useSchoolYearsQuery';
 import { useListedAbsences } from './useListedAbsences';
@@ -32,7 +32,7 @@ export function useGetAllAbsences() {
     variables: variables ?? skipToken,
     fetchPolicy: 'network-only',
   });
-  useAskOnReturn(query);
+  useAskWhenUncovered(query);
   const person = personQuery.data?.orgUser?.byId;
   return {
     loading: personQuery.isLoading || query.isLoading,

@@ -3,7 +3,7 @@ import { useCurrentSchoolYear } from '#/core/organisation/useTimeOffBalances';
 import { PERSON_EMPLOYEE_ALL_ABSENCES } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useToday } from '#/core/time/useToday';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import { useGetEmployeeAbsenceScheduleQuery } from '../operations.generated';
 import { useListedAbsences } from './useListedAbsences';
 
@@ -23,7 +23,7 @@ export function useGetEmployeeUpcomingAbsences({ employeeId, orgId }: Person) {
       employeeId && currentSchoolYear ? { employeeId, fromDate: today, toDate: currentSchoolYear.endDate } : skipToken,
     fetchPolicy: 'network-only',
   });
-  useAskOnReturn(query);
+  useAskWhenUncovered(query);
   return {
     absences: useListedAbsences(query),
     /** Without a school year there are no absences. */

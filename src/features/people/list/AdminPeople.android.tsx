@@ -1,5 +1,4 @@
 import type { OrgUserRole } from '#/core/api/schema.generated';
-import { adminPeopleFilterOptions, adminPeopleSelectorRoles } from '#/core/constants/people';
 import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { TabSelector } from '#/ui/android/TabSelector';
@@ -8,6 +7,7 @@ import { LongList } from '#/ui/lists/LongList';
 import { ListPage, ListTop } from '#/ui/page/ListPage';
 import type { PersonRow } from '../routeParams';
 import { ActiveFilter } from './ActiveFilter';
+import { adminPeopleFilterOptions, adminPeopleSelectorRoles } from './filterOptions';
 import { PeopleEnd } from './PeopleEnd';
 import { PeopleState } from './PeopleState';
 import { PersonItem } from './PersonItem';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { OrgUserRole } from '#/core/api/schema.generated';
-import { adminPeopleFilterOptions, adminPeopleSelectorRoles } from '#/core/constants/people';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import { PageSearch } from '#/ui/forms/PageSearch';
@@ -10,6 +9,7 @@ import { WheelPanel } from '#/ui/pickers/WheelPanel';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { RoleSelector } from '../RoleSelector';
+import { adminPeopleFilterOptions, adminPeopleSelectorRoles } from './filterOptions';
 import { statusLabel } from './statusLabel';
 import type { Status } from './usePeople';
 

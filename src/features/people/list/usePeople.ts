@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { InvitationStatus, type OrgUserRole } from '#/core/api/schema.generated';
 import { useRows } from '#/core/api/useRows';
-import type { adminPeopleFilterOptions } from '#/core/constants/people';
 import { isIos } from '#/core/platform';
 import { useAppSelector } from '#/core/store/rootState';
 import { usePausedText } from '#/ui/forms/usePausedText';
 import { useGetAllPeopleForOrgQuery } from '../operations.generated';
+import type { adminPeopleFilterOptions } from './filterOptions';
 
 export type Status = (typeof adminPeopleFilterOptions)[number]['value'];
 

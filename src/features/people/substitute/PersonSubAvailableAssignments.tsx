@@ -4,7 +4,7 @@ import { PERSON_SUB_AVAILABLE_ASSIGNMENTS } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { fullName } from '#/core/utils/fullName';
 import { getDistrictTitle, type SubJobSearchQuery, useSubJobSearchQuery } from '#/features/jobs';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import { useGetSubstituteByIdQuery } from '../operations.generated';
 import { PersonListPage } from '../person/PersonListPage';
 import { AssignmentRow } from './AssignmentRow';
@@ -29,7 +29,7 @@ function useGetAvailableAssignments() {
     // The cache would give other pages these jobs' open days as all.
     fetchPolicy: 'no-cache',
   });
-  useAskOnReturn(query);
+  useAskWhenUncovered(query);
   const person = personQuery.data?.orgUser?.byId;
   return {
     loading: personQuery.isLoading || query.isLoading,

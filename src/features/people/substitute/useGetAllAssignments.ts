@@ -3,7 +3,7 @@ import { PERSON_SUB_ALL_ASSIGNMENTS } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { readDate } from '#/core/time/dates';
 import { fullName } from '#/core/utils/fullName';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import { useEmployeeAbsenceScheduleVariables } from '../employee/useGetAllAbsences';
 import { useGetSubstituteByIdQuery, useGetUpcomingAssignmentsQuery } from '../operations.generated';
 import { useSchoolYearsQuery } from '../useSchoolYearsQuery';
@@ -27,7 +27,7 @@ export function useGetAllAssignments() {
       : skipToken,
     fetchPolicy: 'cache-and-network',
   });
-  useAskOnReturn(query);
+  useAskWhenUncovered(query);
   const person = personQuery.data?.orgUser?.byId;
   return {
     loading: personQuery.isLoading || query.isLoading,

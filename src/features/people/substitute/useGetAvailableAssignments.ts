@@ -5,7 +5,7 @@ import { useBeginningAndEndOfSchoolYear } from '#/core/organisation/schoolYearDa
 import { PERSON_SUB_ALL_ASSIGNMENTS, PERSON_SUB_AVAILABLE_ASSIGNMENTS } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { toISODateString } from '#/core/time/dates';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import { useGetUpcomingAssignmentsQuery } from '../operations.generated';
 import { useSchoolYearsQuery } from '../useSchoolYearsQuery';
 import { useListedAssignments } from './useListedAssignments';
@@ -30,7 +30,7 @@ export function useGetAvailableAssignments({ userId, orgUserId }: Person) {
         : skipToken,
     fetchPolicy: 'network-only',
   });
-  useAskOnReturn(query);
+  useAskWhenUncovered(query);
   const open = (page: typeof PERSON_SUB_ALL_ASSIGNMENTS | typeof PERSON_SUB_AVAILABLE_ASSIGNMENTS) => () => {
     if (userId && orgUserId) navigate(page, { userId, orgUserId });
   };

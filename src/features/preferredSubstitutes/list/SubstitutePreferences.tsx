@@ -1,4 +1,3 @@
-import { MEMBERS_STATUSES } from '#/core/constants/interface';
 import { SUBSTITUTE_PREFS_ADD_SCREEN } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
@@ -8,7 +7,7 @@ import { ListPage, ListTop } from '#/ui/page/ListPage';
 import { hasAnswer, QueryContent } from '#/ui/page/QueryContent';
 import { SubstituteRow } from '../SubstituteRow';
 import type { Member } from '../useMembers';
-import { useSubPrefs } from './useSubPrefs';
+import { MEMBERS_STATUSES, useSubPrefs } from './useSubPrefs';
 
 const { FAVOURITES, BLOCKED } = MEMBERS_STATUSES;
 

@@ -1,7 +1,13 @@
 import { useState } from 'react';
-import { MEMBERS_STATUSES } from '#/core/constants/interface';
 import { useChangeFavorites } from '../useChangeFavorites';
 import { type Member, useMembers } from '../useMembers';
+
+/** The two lists of an employee's substitute preferences. */
+export const MEMBERS_STATUSES = {
+  FAVOURITES: 'favoriteSubstituteMembers',
+  BLOCKED: 'blockedSubstituteMembers',
+} as const;
+export type MEMBERS_STATUSES = (typeof MEMBERS_STATUSES)[keyof typeof MEMBERS_STATUSES];
 
 const nameOf = ({ employee }: Member) => `${employee?.lastName}, ${employee?.firstName}`;
 

@@ -1,6 +1,6 @@
 import { t } from '#/core/text';
 import { ChoiceDialog } from '#/ui/modals/ChoiceDialog';
-import type { DistrictPickerProps } from './DistrictPickerProps';
+import type { DistrictPickerProps } from './districtPickerProps';
 
 export const DistrictPicker = ({ orgOptions, districtData, setDistrict, ...dialog }: DistrictPickerProps) => (
   <ChoiceDialog

@@ -1,6 +1,6 @@
 import { t } from '#/core/text';
 import { WheelPanel } from '#/ui/pickers/WheelPanel';
-import type { DistrictPickerProps } from './DistrictPickerProps';
+import type { DistrictPickerProps } from './districtPickerProps';
 
 export const DistrictPicker = ({ orgOptions, districtData, setDistrict, isOpen, setIsOpen }: DistrictPickerProps) => (
   <WheelPanel

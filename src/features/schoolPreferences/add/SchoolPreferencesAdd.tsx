@@ -1,5 +1,4 @@
 import { useDeferredValue, useState } from 'react';
-import { SchoolStatus } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { PageHeader } from '#/ui/android/PageHeader';
@@ -9,6 +8,7 @@ import { AddHeader } from '#/ui/ios/AddHeader';
 import { EmptyList } from '#/ui/page/EmptyList';
 import { ListPage, ListTop } from '#/ui/page/ListPage';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { SchoolStatus } from '../districts';
 import { SchoolList } from '../SchoolList';
 import { DistrictPicker } from './DistrictPicker';
 import { useSchoolPrefAddData } from './useSchoolPrefAddData';

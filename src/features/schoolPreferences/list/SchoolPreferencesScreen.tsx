@@ -1,10 +1,10 @@
-import { SchoolStatus, schoolStatusArray } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { SCHOOL_PREFERENCES_ADD } from '#/core/routes/routeNames';
 import { t } from '#/core/text';
 import { EditableListTop } from '#/ui/page/EditableListTop';
 import { ListPage } from '#/ui/page/ListPage';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { SchoolStatus, schoolStatusArray } from '../districts';
 import { SchoolList } from '../SchoolList';
 import { useSchoolPreferenceData } from './useSchoolPreferenceData';
 

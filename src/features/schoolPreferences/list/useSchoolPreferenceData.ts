@@ -1,10 +1,16 @@
 import { use, useEffect, useState } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
-import { SchoolStatus } from '#/core/constants/interface';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import type { Query } from '#/ui/page/QueryContent';
-import { getSubstituteOrgs, groupDistricts, makeDistricts, readGroups, readPreferences } from '../districts';
+import {
+  getSubstituteOrgs,
+  groupDistricts,
+  makeDistricts,
+  readGroups,
+  readPreferences,
+  SchoolStatus,
+} from '../districts';
 import { useGetLocationGroupsQuery } from '../operations.generated';
 import { useChangeMarks } from '../useChangeMarks';
 import { useSubPreferences } from '../useSubPreferences';

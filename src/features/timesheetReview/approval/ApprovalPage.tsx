@@ -36,7 +36,7 @@ type Props = Decision & {
   commentForm: CommentsOfPage;
 };
 
-/** A timesheet on which an administrator decides, of either generation. */
+/** A timesheet on which an administrator decides, classic or V2. */
 export const ApprovalPage = ({ query, sheet, keyboardOpened, commentForm, ...decision }: Props) => {
   const isThere = hasAnswer(query);
   // A small phone has no room for more than the buttons beside what scrolls.

@@ -4,7 +4,7 @@ import { ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { fullName } from '#/core/utils/fullName';
 import type { Reviewed } from '#/ui/approval/useDecision';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import {
   useApproveTimeV2ListMutation,
   useDenyTimeV2ListMutation,
@@ -47,7 +47,7 @@ export function useTimesheetV2Approve() {
     context: { queryDeduplication: false },
     variables: orgId && employeeId && payPeriodId ? { orgId, employeeId, payPeriodId } : skipToken,
   });
-  useAskOnReturn(query);
+  useAskWhenUncovered(query);
   const view = readView(query.data);
   const approvableTimeEntriesByWeek = useMemo(
     () => (view ? groupApprovableEntries(view, approvalStateIds) : []),

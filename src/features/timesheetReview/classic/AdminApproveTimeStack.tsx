@@ -6,7 +6,7 @@ import {
 import { TimesheetApprove } from './approval/TimesheetApprove';
 import { TimesheetsInbox } from './inbox/TimesheetsInbox';
 
-/** The first generation's timesheets that wait for an administrator, and the decision on one of them. */
+/** The classic timesheets that wait for an administrator, and the decision on one of them. */
 export const AdminApproveTimeStack = createNativeStackNavigator({
   initialRouteName: ADMIN_APPROVE_TIME_TIMESHEET_INBOX_SCREEN,
   screenOptions: { headerShown: false, gestureEnabled: false },

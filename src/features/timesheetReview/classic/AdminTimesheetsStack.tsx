@@ -20,7 +20,7 @@ const TimesheetsByPeriodWithRoutes = () => (
   />
 );
 
-/** All employees' timesheets of the first generation, and any of them as its employee has it. */
+/** All employees' classic timesheets, and any of them as its employee has it. */
 export const AdminTimesheetsStack = createNativeStackNavigator({
   initialRouteName: ADMIN_TIMESHEETS_LIST_SCREEN,
   screenOptions: { headerShown: false, gestureEnabled: false },

@@ -1,6 +1,5 @@
 import { ApprovalStatus } from '#/core/api/schema.generated';
 import { selectOrgUserAction } from '#/core/store/actions';
-import { stateOf } from '#/core/store/commandLoop/withCommand';
 import {
   TimesheetV2ListActions as Actions,
   type AdminTimesheetsV2ListState,
@@ -9,10 +8,7 @@ import {
 
 type Step = Parameters<typeof adminTimesheetsV2ListReducer>[1];
 const run = (steps: Step[], from?: AdminTimesheetsV2ListState) =>
-  steps.reduce<AdminTimesheetsV2ListState | undefined>(
-    (state, action) => stateOf(adminTimesheetsV2ListReducer(state, action)),
-    from,
-  );
+  steps.reduce<AdminTimesheetsV2ListState | undefined>(adminTimesheetsV2ListReducer, from);
 
 const info = {
   limit: 100,

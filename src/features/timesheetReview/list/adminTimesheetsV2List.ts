@@ -1,12 +1,7 @@
 import type { ApprovalStatus, TimeSheetExceptionReasonEnum } from '#/core/api/schema.generated';
-import {
-  SELECT_ORG_USER_ACTION,
-  SET_ACTING_USER_ID,
-  type selectOrgUserAction,
-  type setActingUserId,
-} from '#/core/store/actions';
+import { SELECT_ORG_USER_ACTION, SET_ACTING_USER_ID } from '#/core/store/actions';
 import { TIMESHEET_LIST_SCOPE } from '#/core/store/exitFilters';
-import { type KindOf, mapStatesToActions } from '#/core/store/mapStatesToActions';
+import { makeMachine, type Steps } from '#/core/store/makeMachine';
 import type { RootState } from '#/core/store/rootState';
 import { fields, scopedVariant, type VariantOf, variant } from '#/core/store/scopedVariant';
 
@@ -53,7 +48,6 @@ const ListState = variant({
 
 const payload = <Payload>(value: Payload) => ({ payload: value });
 
-export type TimesheetV2ListActions = VariantOf<typeof TimesheetV2ListActions>;
 export const TimesheetV2ListActions = scopedVariant(TIMESHEET_LIST_SCOPE, {
   goToFilters: {},
   cancel: {},
@@ -77,9 +71,6 @@ export const TimesheetV2ListActions = scopedVariant(TIMESHEET_LIST_SCOPE, {
   updatePage: payload<unknown>,
 });
 
-const Actions = TimesheetV2ListActions;
-type Filters = KindOf<AdminTimesheetsV2ListState, 'filters'>;
-
 const everything = {
   limit: 100,
   offset: 0,
@@ -91,101 +82,75 @@ const everything = {
 };
 
 const needsSchoolYear = ListState.needsSchoolYear();
-
-const states = mapStatesToActions<AdminTimesheetsV2ListState, TimesheetV2ListActions>(needsSchoolYear)({
-  needsSchoolYear: [Actions.updateSchoolYearId.type],
-  needsPayInfo: [Actions.updateSchoolYearId.type, Actions.updatePayInfo.type],
-  list: [
-    Actions.goToFilters.type,
-    Actions.updateName.type,
-    Actions.updateSchoolYearId.type,
-    Actions.updatePayInfo.type,
-  ],
-  filters: [
-    Actions.cancel.type,
-    Actions.exitFilters.type,
-    Actions.apply.type,
-    Actions.reset.type,
-    Actions.updateSchoolYearId.type,
-    Actions.updatePayInfo.type,
-    Actions.updateIncludeZeroMinute.type,
-    Actions.goToLocationPicker.type,
-    Actions.goToPositionTypePicker.type,
-    Actions.goToStatusPicker.type,
-    Actions.goToExceptionPicker.type,
-  ],
-  locationPicker: [Actions.goBack.type, Actions.exitFilters.type, Actions.updateLocationIds.type],
-  positionTypePicker: [Actions.goBack.type, Actions.exitFilters.type, Actions.updatePositionTypeIds.type],
-  statusPicker: [Actions.goBack.type, Actions.exitFilters.type, Actions.updateStatuses.type],
-  exceptionPicker: [Actions.goBack.type, Actions.exitFilters.type, Actions.updateExceptions.type],
-});
-
+const choosePayInfo = (_: object, { payload }: { payload: string }) =>
+  ListState.needsPayInfo({ schoolYearId: payload });
 const edit = <State extends FilterEdit>(state: State, values: FilterEdit['newValues']): State => ({
   ...state,
   newValues: { ...state.newValues, ...values },
 });
 const giveUp = ({ originalInfo }: FilterEdit) => ListState.list({ info: originalInfo });
-const editOf = ({ originalInfo, newValues }: FilterEdit): FilterEdit => ({ originalInfo, newValues });
-const goBack = (state: FilterEdit) => ListState.filters(editOf(state));
+const goBack = ({ originalInfo, newValues }: FilterEdit) => ListState.filters({ originalInfo, newValues });
 
-const reduce = states.makeReducer({
-  needsSchoolYear: (_, action) => ListState.needsPayInfo({ schoolYearId: action.payload }),
+/** What each page takes. Anything else leaves it as it is. */
+const steps: Steps<AdminTimesheetsV2ListState, typeof TimesheetV2ListActions> = {
+  needsSchoolYear: { updateSchoolYearId: choosePayInfo },
   needsPayInfo: {
-    [Actions.updateSchoolYearId.type]: (_, action) => ListState.needsPayInfo({ schoolYearId: action.payload }),
-    [Actions.updatePayInfo.type]: ({ schoolYearId }, { payCycleId, payPeriodId }) =>
+    updateSchoolYearId: choosePayInfo,
+    updatePayInfo: ({ schoolYearId }, { payCycleId, payPeriodId }) =>
       ListState.list({ info: { ...everything, schoolYearId, payCycleId, payPeriodId } }),
   },
   list: {
-    [Actions.goToFilters.type]: ({ info }) => ListState.filters({ originalInfo: info, newValues: {} }),
-    [Actions.updateName.type]: ({ info }, action) => ListState.list({ info: { ...info, name: action.payload } }),
-    [Actions.updateSchoolYearId.type]: ({ info }, action) =>
-      ListState.list({ info: { ...info, schoolYearId: action.payload } }),
-    [Actions.updatePayInfo.type]: ({ info }, { payCycleId, payPeriodId }) =>
+    goToFilters: ({ info }) => ListState.filters({ originalInfo: info, newValues: {} }),
+    updateName: ({ info }, { payload }) => ListState.list({ info: { ...info, name: payload } }),
+    updateSchoolYearId: ({ info }, { payload }) => ListState.list({ info: { ...info, schoolYearId: payload } }),
+    updatePayInfo: ({ info }, { payCycleId, payPeriodId }) =>
       ListState.list({ info: { ...info, payCycleId, payPeriodId } }),
   },
   filters: {
-    [Actions.cancel.type]: giveUp,
-    [Actions.exitFilters.type]: giveUp,
-    [Actions.apply.type]: ({ originalInfo, newValues }: Filters) =>
-      ListState.list({ info: { ...originalInfo, ...newValues } }),
-    [Actions.reset.type]: (state) => ({ ...state, newValues: {} }),
-    [Actions.updateSchoolYearId.type]: (state, action) => edit(state, { schoolYearId: action.payload }),
-    [Actions.updatePayInfo.type]: (state, { payCycleId, payPeriodId }) => edit(state, { payCycleId, payPeriodId }),
-    [Actions.updateIncludeZeroMinute.type]: (state, action) => edit(state, { includeZeroMinute: action.payload }),
-    [Actions.goToLocationPicker.type]: (state) => ListState.locationPicker(editOf(state)),
-    [Actions.goToPositionTypePicker.type]: (state) => ListState.positionTypePicker(editOf(state)),
-    [Actions.goToStatusPicker.type]: (state) => ListState.statusPicker(editOf(state)),
-    [Actions.goToExceptionPicker.type]: (state) => ListState.exceptionPicker(editOf(state)),
+    cancel: giveUp,
+    exitFilters: giveUp,
+    apply: ({ originalInfo, newValues }) => ListState.list({ info: { ...originalInfo, ...newValues } }),
+    reset: ({ originalInfo }) => ListState.filters({ originalInfo, newValues: {} }),
+    updateSchoolYearId: (state, { payload }) => edit(state, { schoolYearId: payload }),
+    updatePayInfo: (state, { payCycleId, payPeriodId }) => edit(state, { payCycleId, payPeriodId }),
+    updateIncludeZeroMinute: (state, { payload }) => edit(state, { includeZeroMinute: payload }),
+    goToLocationPicker: ({ originalInfo, newValues }) => ListState.locationPicker({ originalInfo, newValues }),
+    goToPositionTypePicker: ({ originalInfo, newValues }) => ListState.positionTypePicker({ originalInfo, newValues }),
+    goToStatusPicker: ({ originalInfo, newValues }) => ListState.statusPicker({ originalInfo, newValues }),
+    goToExceptionPicker: ({ originalInfo, newValues }) => ListState.exceptionPicker({ originalInfo, newValues }),
   },
   locationPicker: {
-    [Actions.goBack.type]: goBack,
-    [Actions.exitFilters.type]: giveUp,
-    [Actions.updateLocationIds.type]: (state, action) => edit(state, { locationIds: action.payload }),
+    goBack,
+    exitFilters: giveUp,
+    updateLocationIds: (state, { payload }) => edit(state, { locationIds: payload }),
   },
   positionTypePicker: {
-    [Actions.goBack.type]: goBack,
-    [Actions.exitFilters.type]: giveUp,
-    [Actions.updatePositionTypeIds.type]: (state, action) => edit(state, { positionTypeIds: action.payload }),
+    goBack,
+    exitFilters: giveUp,
+    updatePositionTypeIds: (state, { payload }) => edit(state, { positionTypeIds: payload }),
   },
   statusPicker: {
-    [Actions.goBack.type]: goBack,
-    [Actions.exitFilters.type]: giveUp,
-    [Actions.updateStatuses.type]: (state, action) => edit(state, { statuses: action.payload }),
+    goBack,
+    exitFilters: giveUp,
+    updateStatuses: (state, { payload }) => edit(state, { statuses: payload }),
   },
   exceptionPicker: {
-    [Actions.goBack.type]: goBack,
-    [Actions.exitFilters.type]: giveUp,
-    [Actions.updateExceptions.type]: (state, action) => edit(state, { exceptions: action.payload }),
+    goBack,
+    exitFilters: giveUp,
+    updateExceptions: (state, { payload }) => edit(state, { exceptions: payload }),
   },
-});
+};
 
-type ListAction = TimesheetV2ListActions | ReturnType<typeof selectOrgUserAction | typeof setActingUserId>;
+const reduce = makeMachine(TimesheetV2ListActions, steps);
 
-export function adminTimesheetsV2ListReducer(state: AdminTimesheetsV2ListState = needsSchoolYear, action: ListAction) {
+export function adminTimesheetsV2ListReducer(
+  state: AdminTimesheetsV2ListState | undefined = needsSchoolYear,
+  action: { type: string },
+): AdminTimesheetsV2ListState {
   // The school years, pay periods and schools of another organisation are others.
   if (action.type === SELECT_ORG_USER_ACTION || action.type === SET_ACTING_USER_ID) return needsSchoolYear;
   // What was stored may be of another version of the app.
-  return reduce(state.type in states.mapping ? state : needsSchoolYear, action);
+  return reduce(state.type in steps ? state : needsSchoolYear, action);
 }
 
 export const selectAdminTimesheetsV2List = (state: RootState) => state.adminTimesheetsV2List;

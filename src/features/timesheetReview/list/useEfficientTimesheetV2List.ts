@@ -3,7 +3,7 @@ import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { countFilters } from '#/ui/page/filterTexts';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import { useGetEfficientPagedTimeSheetListQuery } from '../operations.generated';
 import { selectAdminTimesheetsV2List, TimesheetV2ListActions } from './adminTimesheetsV2List';
 import { useFirstChoice } from './useFirstChoice';
@@ -31,7 +31,7 @@ export function useEfficientTimesheetV2List() {
     fetchPolicy: 'no-cache',
     variables: orgId && payPeriod ? { ...wanted, orgId, payPeriodId: payPeriod.id } : skipToken,
   });
-  useAskOnReturn(query);
+  useAskWhenUncovered(query);
 
   const name = info?.name;
   /** What stands in the search field, which may not be asked for yet. */

@@ -1,4 +1,4 @@
-import { askToDiscard } from '#/core/session/unsavedWork';
+import { askToLeaveWork } from '#/core/session/unsavedWork';
 import { useAppStore } from '#/core/store/rootState';
 import { selectHasUnsavedDay, TimesheetV2Action } from '../machine';
 
@@ -16,6 +16,6 @@ export function useOpenSheet() {
     };
     if (held.type === 'loading' || !selectHasUnsavedDay(store.getState())) open();
     else if (held.currentPayPeriodId === sheet.payPeriodId && held.timesheetUser.id === sheet.employeeId) go();
-    else askToDiscard(open);
+    else askToLeaveWork(open);
   };
 }

@@ -2,6 +2,12 @@ import { t } from '#/core/text';
 import { roundToHundredths } from '#/core/utils/roundToHundredths';
 import type { AccCodeRow } from '../record/VacancyForm';
 
+/** The accounting-code picker's first row: the cost is split over several codes. */
+export const MULTIPLE_ACC_CODES_OPTION = { name: t('Multiple allocations'), id: 'MULTIPLE_ACC_CODES' } as const;
+
+/** A row of such a split before a code is chosen. */
+export const BLANK_ACCOUNTING_CODE = { id: null, name: null, allocation: 0 } as const;
+
 const isComplete = ({ id, allocation }: AccCodeRow) => Boolean(id) && Number(allocation) > 0;
 const isBlank = ({ id, allocation }: AccCodeRow) => !id && (allocation === 0 || allocation === '');
 

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Alert, Keyboard } from 'react-native';
-import { BLANK_ACCOUNTING_CODE } from '#/core/constants/forms';
 import { useAccountingCodes } from '#/core/organisation/useAccountingCodes';
 import { goBack } from '#/core/routes/navigationRef';
 import { ADMIN_CREATE_VACANCY_EDIT_ACC_CODES } from '#/core/routes/routeNames';
@@ -9,7 +8,7 @@ import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { useDayValues } from '../record/useDayValues';
 import type { AccCodeRow } from '../record/VacancyForm';
-import { countAllocations, findAllocationFault, sumAllocations } from './allocations';
+import { BLANK_ACCOUNTING_CODE, countAllocations, findAllocationFault, sumAllocations } from './allocations';
 
 const blank: AccCodeRow[] = [BLANK_ACCOUNTING_CODE];
 

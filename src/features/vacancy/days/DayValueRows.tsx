@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { DayPart } from '#/core/api/schema.generated';
-import { BLANK_ACCOUNTING_CODE, MULTIPLE_ACC_CODES_OPTION } from '#/core/constants/forms';
 import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import { OptionRow } from '#/ui/pickers/OptionRow';
-import { countAllocations } from '../codes/allocations';
+import { BLANK_ACCOUNTING_CODE, countAllocations, MULTIPLE_ACC_CODES_OPTION } from '../codes/allocations';
 import { chosenText } from '../record/chosenText';
 import type { AccCodeRow, DayValues, Option } from '../record/VacancyForm';
 import type { InitialParams } from '../server/useInitialParamsCreateVacancy';

@@ -1,8 +1,8 @@
 import { CalendarDayType, DayPart } from '#/core/api/schema.generated';
-import type { updateVacancyAction } from '#/core/store/actions';
 import { setSameForAllDays } from '../record/changes';
 import { DAY_PART_OPTIONS } from '../record/dayParts';
 import type { VacancyForm, VacancyFormDay } from '../record/VacancyForm';
+import type { updateVacancyAction } from '../record/vacancyReducer';
 import { type MarkedDate, onCalendarDayPress } from './onCalendarDayPress';
 
 const illness = { id: '1', name: 'Illness' };
@@ -17,7 +17,7 @@ function tap(vacancy: VacancyForm, days: string[], more: { savedDates?: VacancyF
     onCalendarDayPress({
       markedDates: { '2027-03-13': closed, ...present.DATES },
       day: { dateString },
-      dispatch: ((action: ReturnType<typeof updateVacancyAction<VacancyForm>>) => {
+      dispatch: ((action: ReturnType<typeof updateVacancyAction>) => {
         present = action.payload;
       }) as never,
       vacancy: present,

@@ -1,10 +1,10 @@
 import type { Dispatch } from 'redux';
 import { CalendarDayType, DayPart } from '#/core/api/schema.generated';
-import { updateVacancyAction } from '#/core/store/actions';
 import { readDate } from '#/core/time/dates';
 import type { DayMark } from '#/ui/calendar/Day';
 import { sortCalendarDates } from '../record/changes';
 import type { VacancyForm, VacancyFormDay } from '../record/VacancyForm';
+import { updateVacancyAction } from '../record/vacancyReducer';
 import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
 
 /** A day of the vacancy, or one on which nobody works. */

@@ -1,6 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
-import { CREATE_VACANCY_PICKER_TYPES } from '#/core/constants/interface';
 import {
   ADMIN_CREATE_VACANCY_EDIT_ACC_CODES,
   PREARRANGE_SUB_FOR_VACANCY_ROUTE,
@@ -18,6 +17,7 @@ import { Days } from '../days/Days';
 import { DayValueRows, ValueRow } from '../days/DayValueRows';
 import { setLocation, setPositionType } from '../record/changes';
 import { chosenText } from '../record/chosenText';
+import { CREATE_VACANCY_PICKER_TYPES } from '../record/VacancyForm';
 import { readAssignment } from '../server/readDays';
 import { PrearrangeSubstitute } from './PrearrangeSubstitute';
 import { setOptionVisibility } from './setOptionVisibility';

@@ -4,13 +4,13 @@ import { Alert } from 'react-native';
 import { isIos } from '#/core/platform';
 import { goBack, navigate, navigationRef } from '#/core/routes/navigationRef';
 import { VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
-import { setInitialEditingVacancyAction, updateVacancyAction } from '#/core/store/actions';
 import { openVacancyForm as openForm, openVacancyDraft } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
 import { GetVacancyByIdDocument } from '../operations.generated';
 import type { SavedDay } from '../record/VacancyForm';
+import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
 
 const button = (name: string) => screen.getByRole('button', { name });
 const press = (name: string) => fireEvent.press(button(name));

@@ -1,6 +1,5 @@
 import { DayPart } from '#/core/api/schema.generated';
-import { CREATE_VACANCY_PICKER_TYPES } from '#/core/constants/interface';
-import type { VacancyForm, VacancyPicker } from '../record/VacancyForm';
+import { CREATE_VACANCY_PICKER_TYPES, type VacancyForm, type VacancyPicker } from '../record/VacancyForm';
 
 const Type = CREATE_VACANCY_PICKER_TYPES;
 

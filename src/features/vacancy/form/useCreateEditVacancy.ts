@@ -1,7 +1,7 @@
 import { format } from 'date-fns';
 import { useAbsVacPermissions } from '#/core/access/useAbsVacPermissions';
 import { log } from '#/core/log';
-import { setVacancyInitialState, updateVacancyAction } from '#/core/store/actions';
+import { setVacancyInitialState } from '#/core/store/actions';
 import { type RootState, useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
@@ -12,6 +12,7 @@ import { removeSubstitute, setSameForAllDays } from '../record/changes';
 import { findDayWithoutHours, isSubmitDisabled } from '../record/isSubmitDisabled';
 import { areAlikeButForTitle, hasUnsavedVacancy, isUnchanged } from '../record/savedAnswers';
 import type { VacancyForm } from '../record/VacancyForm';
+import { updateVacancyAction } from '../record/vacancyReducer';
 import { useContractSchedule } from '../server/useContractSchedule';
 import { useInitialParamsCreateVacancy } from '../server/useInitialParamsCreateVacancy';
 import { useSaveVacancy } from '../server/useSaveVacancy';

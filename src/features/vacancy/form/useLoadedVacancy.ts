@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
-import { setInitialEditingVacancyAction, setVacancyInitialState, updateVacancyAction } from '#/core/store/actions';
+import { setVacancyInitialState } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { useGetVacancyByIdQuery } from '../operations.generated';
 import { getVacancyInitialData, type SavedVacancy } from '../record/getVacancyInitialData';
 import { takeAnswer } from '../record/savedAnswers';
+import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
 import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
 
 /**

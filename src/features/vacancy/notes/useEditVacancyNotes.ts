@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useAbsVacPermissions } from '#/core/access/useAbsVacPermissions';
 import { goBack } from '#/core/routes/navigationRef';
-import { discardWork } from '#/core/session/unsavedWork';
-import { updateVacancyAction } from '#/core/store/actions';
+import { leaveUnasked } from '#/core/session/unsavedWork';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import type { VacancyNotes } from '../record/VacancyForm';
+import { updateVacancyAction } from '../record/vacancyReducer';
 
 /** A vacancy's two notes. What is typed counts when it is saved, whatever happens to the form meanwhile. */
 export function useEditVacancyNotes() {
@@ -22,7 +22,7 @@ export function useEditVacancyNotes() {
     onUpdateAdminOnlyNotes: (adminOnlyNotes: string) => setNotes({ ...notes, adminOnlyNotes }),
     onSaveNotes: () => {
       dispatch(updateVacancyAction({ ...vacancy, NOTES: notes }));
-      discardWork(goBack);
+      leaveUnasked(goBack);
     },
     editSubNotesPermitted,
     editAdminNotesPermitted,

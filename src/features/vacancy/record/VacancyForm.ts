@@ -1,5 +1,4 @@
 import type { ApprovalStatus, DayPart } from '#/core/api/schema.generated';
-import type { CREATE_VACANCY_PICKER_TYPES } from '#/core/constants/interface';
 import type { CreateVacancyInitialParamsQuery } from '../operations.generated';
 
 type RowOf<Group extends { all: readonly unknown[] | null } | null> = NonNullable<
@@ -118,5 +117,25 @@ export interface VacancyForm extends DayValues {
   createdVacancyId?: string;
 }
 
+/** The pickers of the vacancy form, and the keys of what was chosen. */
+export const CREATE_VACANCY_PICKER_TYPES = {
+  POSITION_TYPE: 'POSITION_TYPE',
+  CONTRACT: 'CONTRACT',
+  LOCATION: 'LOCATION',
+  BELL_SCHEDULE: 'BELL_SCHEDULE',
+  DATES: 'DATES',
+  REASON: 'REASON',
+  ACCOUNTING_CODE: 'ACCOUNTING_CODE',
+  PAY_CODE: 'PAY_CODE',
+  FEATURE_FLAG: 'FEATURE_FLAG',
+  TIME: 'TIME',
+  SAME_FOR_ALL_DAYS: 'SAME_FOR_ALL_DAYS',
+  SUBSTITUTE: 'SUBSTITUTE',
+  VACANCY_TITLE: 'VACANCY_TITLE',
+  START_TIME: 'START_TIME',
+  END_TIME: 'END_TIME',
+  NOTES: 'NOTES',
+} as const;
+
 /** A picker of the form or of a day's page. */
-export type VacancyPicker = CREATE_VACANCY_PICKER_TYPES;
+export type VacancyPicker = (typeof CREATE_VACANCY_PICKER_TYPES)[keyof typeof CREATE_VACANCY_PICKER_TYPES];

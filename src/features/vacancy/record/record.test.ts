@@ -1,5 +1,5 @@
 import { set, startOfToday } from 'date-fns';
-import { selectOrgUserAction, updateVacancyAction } from '#/core/store/actions';
+import { selectOrgUserAction } from '#/core/store/actions';
 import { getVacancyCreateInput, getVacancyUpdateInput } from '../server/vacancyInputs';
 import { setLocation, setPositionType, setSameForAllDays } from './changes';
 import { DAY_PART_OPTIONS } from './dayParts';
@@ -15,7 +15,7 @@ import type {
   VacancyForm,
   VacancyFormDay,
 } from './VacancyForm';
-import { vacancyReducer } from './vacancyReducer';
+import { updateVacancyAction, vacancyReducer } from './vacancyReducer';
 
 const HOUR = 3600;
 const [fullDay, morning, afternoon, hourly] = DAY_PART_OPTIONS;

@@ -1,6 +1,6 @@
-import { updateVacancyAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import type { DayValues, VacancyForm } from './VacancyForm';
+import { updateVacancyAction } from './vacancyReducer';
 
 /** What the form says of one day, or of all days together, and a way to change it. Other days stay as they are. */
 export function useDayValues(date?: string) {

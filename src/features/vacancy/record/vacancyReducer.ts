@@ -1,12 +1,8 @@
 import {
   SELECT_ORG_USER_ACTION,
-  SET_INITIAL_EDITING_VACANCY,
   SET_VACANCY_INITIAL_STATE,
   type selectOrgUserAction,
-  type setInitialEditingVacancyAction,
   type setVacancyInitialState,
-  UPDATE_VACANCY,
-  type updateVacancyAction,
 } from '#/core/store/actions';
 import type { VacancyForm } from './VacancyForm';
 
@@ -24,9 +20,21 @@ interface VacancyState {
 
 const initialState: VacancyState = { creatingVacancy: {}, initialVacancy: {} };
 
+export const UPDATE_VACANCY = 'UPDATE_VACANCY' as const;
+export const updateVacancyAction = (payload: VacancyForm) => ({ type: UPDATE_VACANCY, payload });
+
+/** Sent by nobody: notes are saved with the whole record. */
+export const SET_VACANCY_NOTES = 'SET_VACANCY_NOTES' as const;
+
+export const SET_INITIAL_EDITING_VACANCY = 'SET_INITIAL_EDITING_VACANCY' as const;
+export const setInitialEditingVacancyAction = (payload: VacancyForm) => ({
+  type: SET_INITIAL_EDITING_VACANCY,
+  payload,
+});
+
 type VacancyAction =
-  | ReturnType<typeof updateVacancyAction<VacancyForm>>
-  | ReturnType<typeof setInitialEditingVacancyAction<VacancyForm>>
+  | ReturnType<typeof updateVacancyAction>
+  | ReturnType<typeof setInitialEditingVacancyAction>
   | ReturnType<typeof setVacancyInitialState>
   | ReturnType<typeof selectOrgUserAction>;
 

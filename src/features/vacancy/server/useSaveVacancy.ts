@@ -6,8 +6,7 @@ import { markGone } from '#/core/api/gone';
 import type { MutationTrigger } from '#/core/api/queryLayer';
 import { refetch } from '#/core/api/refetch';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { discardWork } from '#/core/session/unsavedWork';
-import { setInitialEditingVacancyAction, updateVacancyAction } from '#/core/store/actions';
+import { leaveUnasked } from '#/core/session/unsavedWork';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { notify } from '#/ui/notify';
@@ -22,6 +21,7 @@ import {
 } from '../operations.generated';
 import { isUnchanged, type Saved, takeSaved } from '../record/savedAnswers';
 import type { VacancyForm } from '../record/VacancyForm';
+import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
 import { findCreatedVacancy, listNamesakes } from './findCreatedVacancy';
 import { getVacancyCreateInput, getVacancyUpdateInput } from './vacancyInputs';
 import { wasSaved } from './wasSaved';
@@ -37,8 +37,7 @@ export function useSaveVacancy() {
   const isMounted = useIsMounted();
 
   const readForm = () => store.getState().vacancy.creatingVacancy;
-  const note = (known: Partial<VacancyForm>) =>
-    store.dispatch(updateVacancyAction<VacancyForm>({ ...readForm(), ...known }));
+  const note = (known: Partial<VacancyForm>) => store.dispatch(updateVacancyAction({ ...readForm(), ...known }));
   const isInFront = () => isMounted.current && isFocused();
   const readSaved = async (id: string) => {
     const { data } = await client.query({
@@ -151,7 +150,7 @@ export function useSaveVacancy() {
           : await findOut(failure, async () => ((await readSaved(vacancyId)) ? undefined : true));
         if (outcome.type !== 'done') return outcome;
         markGone(`Vacancy ${vacancyId}`);
-        if (isInFront()) discardWork(goBack);
+        if (isInFront()) leaveUnasked(goBack);
         else void refetch(client, [GetVacancyByIdDocument]);
         return outcome;
       },

@@ -1,5 +1,5 @@
 import type { VacancyCreateInput, VacancyDetailInput, VacancyUpdateInput } from '#/core/api/schema.generated';
-import { MULTIPLE_ACC_CODES_OPTION } from '#/core/constants/forms';
+import { MULTIPLE_ACC_CODES_OPTION } from '../codes/allocations';
 import { dayPartToSeconds } from '../record/times';
 import type { VacancyForm } from '../record/VacancyForm';
 

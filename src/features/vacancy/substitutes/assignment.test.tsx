@@ -3,11 +3,11 @@ import { Alert } from 'react-native';
 import { isIos } from '#/core/platform';
 import { navigate } from '#/core/routes/navigationRef';
 import { PREARRANGE_SUB_FOR_VACANCY_ROUTE } from '#/core/routes/routeNames';
-import { updateVacancyAction } from '#/core/store/actions';
 import { openVacancyForm } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
 import type { VacancyForm } from '../record/VacancyForm';
+import { updateVacancyAction } from '../record/vacancyReducer';
 
 const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 

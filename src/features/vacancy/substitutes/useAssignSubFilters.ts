@@ -1,10 +1,14 @@
 import { useState } from 'react';
-import { ASSIGN_SUBSTITUTE_FILTERS_OPTS } from '#/core/constants/forms';
-import { ASSIGN_SUBSTITUTE_FILTERS, UserInterfaceType } from '#/core/constants/interface';
-import { updateAsignSubFiltersAction } from '#/core/store/actions';
+import { UserInterfaceType } from '#/core/constants/interface';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import type { AssignSubFilters, AssignSubPicker } from './assignSub';
+import {
+  ASSIGN_SUBSTITUTE_FILTERS,
+  ASSIGN_SUBSTITUTE_FILTERS_OPTS,
+  type AssignSubFilters,
+  type AssignSubPicker,
+  updateAsignSubFiltersAction,
+} from './assignSub';
 
 const { AVAILABLE, QUALIFIED, FAVOURITES } = ASSIGN_SUBSTITUTE_FILTERS;
 const labels = { [AVAILABLE]: 'Available', [QUALIFIED]: 'Qualified' };

@@ -8,7 +8,6 @@ import { usePayCodes } from '#/core/organisation/usePayCodes';
 import { PREARRANGE_SUB_FOR_VACANCY_ROUTE } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { updateVacancyAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { useCancelAssignment } from '#/features/jobs';
@@ -18,6 +17,7 @@ import { notifyAssignmentFailure } from '#/ui/notifyFailure';
 import { GetVacancyByIdDocument, useAssignVacancyMutation } from '../operations.generated';
 import { removeSubstitute } from '../record/changes';
 import type { VacancyForm } from '../record/VacancyForm';
+import { updateVacancyAction } from '../record/vacancyReducer';
 import { readAssignment, readDays } from '../server/readDays';
 import { type Candidate, useGetReplacementEmployees } from './useGetReplacementEmployees';
 

@@ -2,7 +2,6 @@ import { useMemo } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { VacancyAvailability, type VacancyCreateInput, VacancyQualification } from '#/core/api/schema.generated';
 import { useRows } from '#/core/api/useRows';
-import { ASSIGN_SUBSTITUTE_FILTERS } from '#/core/constants/interface';
 import { groupByLetter } from '#/ui/lists/groupByLetter';
 import {
   type GetVacancyReplacementEmployeesQuery,
@@ -11,7 +10,7 @@ import {
 import { dayPartToSeconds } from '../record/times';
 import type { VacancyForm } from '../record/VacancyForm';
 import { composeAccountingCodeAllocations } from '../server/vacancyInputs';
-import type { AssignSubFilters } from './assignSub';
+import { ASSIGN_SUBSTITUTE_FILTERS, type AssignSubFilters } from './assignSub';
 
 const { AVAILABLE, QUALIFIED, FAVOURITES } = ASSIGN_SUBSTITUTE_FILTERS;
 const { Yes, MinorConflict, No } = VacancyAvailability;

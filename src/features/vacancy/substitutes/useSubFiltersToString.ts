@@ -1,7 +1,8 @@
 import { VacancyAvailability, VacancyQualification } from '#/core/api/schema.generated';
-import { ASSIGN_SUBSTITUTE_FILTERS, UserInterfaceType } from '#/core/constants/interface';
+import { UserInterfaceType } from '#/core/constants/interface';
 import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { ASSIGN_SUBSTITUTE_FILTERS } from './assignSub';
 
 const { AVAILABLE, QUALIFIED, FAVOURITES } = ASSIGN_SUBSTITUTE_FILTERS;
 

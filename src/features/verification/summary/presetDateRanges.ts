@@ -12,17 +12,13 @@ import {
 } from 'date-fns';
 import { t } from '#/core/text';
 import { toISODateString } from '#/core/time/dates';
-
-interface DateRange {
-  start: Date;
-  end: Date;
-}
+import type { DateInterval } from '#/core/time/intervals';
 
 export interface PresetDateRange {
   value: string;
   label: string;
   /** Counted from the day on which it is called. */
-  range: () => DateRange;
+  range: () => DateInterval;
   future?: true;
 }
 
@@ -32,13 +28,13 @@ const weekOf = (date: Date) => ({ start: startOfWeek(date), end: endOfWeek(date)
 const monthOf = (date: Date) => ({ start: startOfMonth(date), end: endOfMonth(date) });
 
 /** From June on, people plan and pay for the year that begins in July. */
-export function getThisSchoolYearDateRange(): DateRange {
+export function getThisSchoolYearDateRange(): DateInterval {
   const today = startOfToday();
   const year = today.getFullYear() - (today.getMonth() < 5 ? 1 : 0);
   return { start: new Date(year, 6, 1), end: endOfDay(new Date(year + 1, 5, 30)) };
 }
 
-function getLastSchoolYearDateRange(): DateRange {
+function getLastSchoolYearDateRange(): DateInterval {
   const { start, end } = getThisSchoolYearDateRange();
   return { start: addYears(start, -1), end: addYears(end, -1) };
 }

@@ -1,6 +1,5 @@
 import { errorText } from '#/core/api/errors';
 import { findOut } from '#/core/api/findOut';
-import { updateTimeentriesAction } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { checkSeen } from '#/ui/approval/checkSeen';
@@ -9,7 +8,14 @@ import { notifyFailure } from '#/ui/notifyFailure';
 import { useCreateTimeEntryMutation } from '../../operations.generated';
 import type { TimeEntry } from '../../timeEntry';
 import { useSingleRun } from '../../useSingleRun';
-import { type EditedEntry, findTimeFault, isAtSameTime, keepUnsent, nameEntry } from '../timeEntries';
+import {
+  type EditedEntry,
+  findTimeFault,
+  isAtSameTime,
+  keepUnsent,
+  nameEntry,
+  updateTimeentriesAction,
+} from '../timeEntries';
 import { useDayParams } from '../useDayParams';
 import { isSameInput, toCreateInput, toUpdateInput } from './inputs';
 import { afterWrite, useSaveEntry } from './useSaveEntry';

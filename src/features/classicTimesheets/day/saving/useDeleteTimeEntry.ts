@@ -1,12 +1,11 @@
 import { useApolloClient } from '@apollo/client/react';
 import { findOut } from '#/core/api/findOut';
-import { updateTimeentriesAction } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useDeleteTimeEntryMutation } from '../../operations.generated';
 import { useSingleRun } from '../../useSingleRun';
-import { settleEntry } from '../timeEntries';
+import { settleEntry, updateTimeentriesAction } from '../timeEntries';
 import { useSheetReader } from './useSheetReader';
 import { trackWrite, writesUnderWay } from './writesUnderWay';
 

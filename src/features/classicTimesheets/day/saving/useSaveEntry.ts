@@ -1,12 +1,18 @@
 import { isRefusal } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import type { QueriesToRefetch } from '#/core/api/refetch';
-import { updateTimeentriesAction } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useUpdateTimeEntryMutation } from '../../operations.generated';
-import { type EditedEntry, findTimeFault, restoreEdits, settleEntry, withEdits } from '../timeEntries';
+import {
+  type EditedEntry,
+  findTimeFault,
+  restoreEdits,
+  settleEntry,
+  updateTimeentriesAction,
+  withEdits,
+} from '../timeEntries';
 import { isSameInput, toUpdateInput } from './inputs';
 import { useEntryWrites } from './useEntryWrites';
 import { useSheetReader } from './useSheetReader';

@@ -1,7 +1,7 @@
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { updateAvailJobRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { tickIds } from '#/ui/pickers/tickIds';
+import { updateAvailJobRawFiltersAction } from '../availJobFilters';
 
 /** Ticks schools or districts in the copy of the filter that is being edited. */
 export function useIdsFilter(field: 'locationIds' | 'orgIds', items: readonly { id: string }[]) {

@@ -1,13 +1,17 @@
 import { use, useState } from 'react';
-import { AVAIL_JOB_PREFERENCES_FILTERS } from '#/core/constants/interface';
 import { AVAIL_JOB_LIST_LOCATION_SCREEN, AVAIL_JOB_LIST_ORG_SCREEN } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
-import { updateAvailJobFiltersAction, updateAvailJobRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { countSelected } from '#/ui/page/filterTexts';
-import { defaultFilters, type JobFilters } from '../availJobFilters';
+import {
+  AVAIL_JOB_PREFERENCES_FILTERS,
+  defaultFilters,
+  type JobFilters,
+  updateAvailJobFiltersAction,
+  updateAvailJobRawFiltersAction,
+} from '../availJobFilters';
 
 const { SHOW_ALL, SHOW_FAVORITES, SHOW_FAVORITES_AND_DEFAULT } = AVAIL_JOB_PREFERENCES_FILTERS;
 

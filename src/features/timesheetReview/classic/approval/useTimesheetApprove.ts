@@ -6,7 +6,7 @@ import { getTimeEntryTotals, sumHours } from '#/core/time/timeEntryTotals';
 import { fullName } from '#/core/utils/fullName';
 import { useApproveMutation, useDenyMutation } from '#/features/approvals';
 import type { Reviewed } from '#/ui/approval/useDecision';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import { formatPayPeriod } from '../../approval/formatPayPeriod';
 import { useDecision } from '../../approval/useDecision';
 import { useKeyboard } from '../../approval/useKeyboard';
@@ -47,7 +47,7 @@ export function useTimesheetApprove() {
     context: { queryDeduplication: false },
     variables: orgId && employeeId && payPeriodId ? { orgId, employeeId, payPeriodId } : skipToken,
   });
-  useAskOnReturn(query);
+  useAskWhenUncovered(query);
   const timesheet = readSheet(query.data);
   const { approvableTimeEntries, ...figures } = useMemo(() => {
     const entries = findApprovable(timesheet, approvalInboxTimeEntryId);

@@ -1,11 +1,10 @@
-import { TIMESHEETS_FILTERS } from '#/core/constants/interface';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import { FilterPage } from '#/ui/page/FilterPage';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { OptionRow } from '#/ui/pickers/OptionRow';
 import { labelSchoolYear } from '../../list/schoolYearTexts';
-import { useTimesheetsFilter } from './useTimesheetsFilter';
+import { TIMESHEETS_FILTERS, useTimesheetsFilter } from './useTimesheetsFilter';
 
 const { SCHOOL_YEAR, PAY_PERIOD } = TIMESHEETS_FILTERS;
 

@@ -1,6 +1,10 @@
 import type { OrgUser } from '#/core/session/person';
-import { selectOrgUserAction, setActingUserId, updateAdminTimesheetsFiltersAction } from '#/core/store/actions';
-import { defaultFilters, adminTimesheetsFiltersReducer as reduce } from './adminTimesheetsFilters';
+import { selectOrgUserAction, setActingUserId } from '#/core/store/actions';
+import {
+  defaultFilters,
+  adminTimesheetsFiltersReducer as reduce,
+  updateAdminTimesheetsFiltersAction,
+} from './adminTimesheetsFilters';
 
 const chosen = reduce(
   undefined,

@@ -4,10 +4,6 @@ import {
   SET_ACTING_USER_ID,
   type selectOrgUserAction,
   type setActingUserId,
-  UPDATE_ADMIN_TIMESHEETS_FILTERS,
-  UPDATE_ADMIN_TIMESHEETS_RAW_FILTERS,
-  type updateAdminTimesheetsFiltersAction,
-  type updateAdminTimesheetsRawFiltersAction,
 } from '#/core/store/actions';
 
 declare module '#/core/store/rootState' {
@@ -49,9 +45,20 @@ export const defaultFilters: AdminTimesheetsFilterValues = {
 
 const initialState: AdminTimesheetsFiltersState = { filters: defaultFilters, rawFilters: defaultFilters };
 
-type Values = AdminTimesheetsFilterValues;
+export const UPDATE_ADMIN_TIMESHEETS_FILTERS = 'UPDATE_ADMIN_TIMESHEETS_FILTERS' as const;
+export const updateAdminTimesheetsFiltersAction = (payload: AdminTimesheetsFilterValues) => ({
+  type: UPDATE_ADMIN_TIMESHEETS_FILTERS,
+  payload,
+});
+
+export const UPDATE_ADMIN_TIMESHEETS_RAW_FILTERS = 'UPDATE_ADMIN_TIMESHEETS_RAW_FILTERS' as const;
+export const updateAdminTimesheetsRawFiltersAction = (payload: AdminTimesheetsFilterValues) => ({
+  type: UPDATE_ADMIN_TIMESHEETS_RAW_FILTERS,
+  payload,
+});
+
 type AdminTimesheetsFiltersAction =
-  | ReturnType<typeof updateAdminTimesheetsFiltersAction<Values> | typeof updateAdminTimesheetsRawFiltersAction<Values>>
+  | ReturnType<typeof updateAdminTimesheetsFiltersAction | typeof updateAdminTimesheetsRawFiltersAction>
   | ReturnType<typeof selectOrgUserAction | typeof setActingUserId>;
 
 export const adminTimesheetsFiltersReducer = (

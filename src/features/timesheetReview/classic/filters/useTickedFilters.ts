@@ -1,9 +1,9 @@
 import { useGetPositionTypes } from '#/core/organisation/useGetPositionTypes';
 import { useLocations } from '#/core/organisation/useLocations';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { updateAdminTimesheetsRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { tickIds } from '#/ui/pickers/tickIds';
+import { updateAdminTimesheetsRawFiltersAction } from './adminTimesheetsFilters';
 
 // What is ticked on the pages of these hooks counts once the filters are applied.
 

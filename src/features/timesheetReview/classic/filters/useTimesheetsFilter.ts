@@ -1,16 +1,26 @@
-import { TIMESHEETS_FILTERS } from '#/core/constants/interface';
 import { useAllSchoolYears } from '#/core/organisation/schoolYearDays';
 import {
   ADMIN_TIMESHEETS_LIST_LOCATIONS_SCREEN,
   ADMIN_TIMESHEETS_LIST_POSITION_TYPES_SCREEN,
 } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { updateAdminTimesheetsFiltersAction, updateAdminTimesheetsRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { countSelected } from '#/ui/page/filterTexts';
 import { labelAllPeriods, labelSchoolYear } from '../../list/schoolYearTexts';
 import { useBegunPayPeriods } from '../../list/usePayInfoPicker';
-import { type AdminTimesheetsFilterValues, defaultFilters } from './adminTimesheetsFilters';
+import {
+  type AdminTimesheetsFilterValues,
+  defaultFilters,
+  updateAdminTimesheetsFiltersAction,
+  updateAdminTimesheetsRawFiltersAction,
+} from './adminTimesheetsFilters';
+
+export const TIMESHEETS_FILTERS = {
+  SCHOOL_YEAR: 'SCHOOL_YEAR',
+  PAY_PERIOD: 'PAY_PERIOD',
+  LOCATIONS: 'LOCATIONS',
+  POSITION_TYPES: 'POSITION_TYPES',
+} as const;
 
 /** The filters of the list, edited on a copy until they are applied. */
 export function useTimesheetsFilter() {

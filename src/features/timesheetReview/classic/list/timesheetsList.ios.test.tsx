@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { goBack } from '#/core/routes/navigationRef';
 import { ADMIN_TIMESHEETS_LIST_BY_PERIOD_SCREEN, ADMIN_TIMESHEETS_STACK } from '#/core/routes/routeNames';
-import { updateAdminTimesheetsRawFiltersAction } from '#/core/store/actions';
 import { forgetPayPeriods } from '#testing/forgetPayPeriods';
 import { openPageAs } from '#testing/openPageAs';
 import { grace } from '#testing/people';
 import { type Backend, startBackend } from '#testing/startPhone';
+import { updateAdminTimesheetsRawFiltersAction } from '../filters/adminTimesheetsFilters';
 
 const organisation = 'Birchwood Community Schools';
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useAllSchoolYears } from '#/core/organisation/schoolYearDays';
-import { updateAdminTimesheetsFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { orderYears } from '../../list/useFirstChoice';
 import { useBegunPayPeriods } from '../../list/usePayInfoPicker';
+import { updateAdminTimesheetsFiltersAction } from '../filters/adminTimesheetsFilters';
 
 /**
  * The school years, and the pay periods of the chosen one. As long as none is chosen, this chooses the newest period that

@@ -1,12 +1,15 @@
 import { useMemo } from 'react';
 import { ADMIN_TIMESHEETS_LIST_BY_PERIOD_SCREEN, ADMIN_TIMESHEETS_LIST_FILTERS_SCREEN } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { updateAdminTimesheetsFiltersAction, updateAdminTimesheetsRawFiltersAction } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { writesUnderWay } from '#/features/classicTimesheets';
 import { countFilters } from '#/ui/page/filterTexts';
-import { useAskOnReturn } from '#/ui/page/useAskOnReturn';
+import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
 import { labelAllPeriods } from '../../list/schoolYearTexts';
+import {
+  updateAdminTimesheetsFiltersAction,
+  updateAdminTimesheetsRawFiltersAction,
+} from '../filters/adminTimesheetsFilters';
 import { listSections } from './listSections';
 import { useFirstPayPeriod } from './useFirstPayPeriod';
 import { type ListedTimesheet, useGetTimesheetsList } from './useGetTimesheetsList';
@@ -20,7 +23,7 @@ export function useTimesheets() {
   const { allSchoolYears, periods, ...choice } = useFirstPayPeriod(orgId);
   const { query, timesheets } = useGetTimesheetsList(filters);
   // Whoever has just corrected a timesheet may be back before that is saved.
-  useAskOnReturn({ ...query, refetch: () => writesUnderWay().then(() => query.refetch()) });
+  useAskWhenUncovered({ ...query, refetch: () => writesUnderWay().then(() => query.refetch()) });
 
   const { schoolYearId, payPeriodId } = filters;
   const allPeriodsLabel = labelAllPeriods(allSchoolYears.find(({ id }) => id === schoolYearId));

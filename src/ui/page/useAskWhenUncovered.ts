@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { listOf, type Queries } from './QueryContent';
 
 /** Asks again when the page has been covered by another one, and is in front again: much may have changed there. */
-export function useAskOnReturn(query: Queries) {
+export function useAskWhenUncovered(query: Queries) {
   const isFocused = useIsFocused();
   const wasCovered = useRef(false);
   const ask = useEffectEvent(() => {

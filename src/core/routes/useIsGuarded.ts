@@ -1,4 +1,4 @@
 import { usePreventRemoveContext, useRoute } from '@react-navigation/native';
 
 /** Whether people are asked before this page closes, for its own sake or for a screen inside it. */
-export const useHoldsWork = () => usePreventRemoveContext().preventedRoutes[useRoute().key]?.preventRemove ?? false;
+export const useIsGuarded = () => usePreventRemoveContext().preventedRoutes[useRoute().key]?.preventRemove ?? false;

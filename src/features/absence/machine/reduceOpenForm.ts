@@ -32,7 +32,7 @@ import { absenceV2MutationReducer } from './saving/absenceV2MutationReducer';
 type Context = AbsenceV2ReducerContext;
 type Loop<State> = Reduced<State, AbsenceV2Action>;
 
-/** The steps that a part of the engine takes, and that its answers take. */
+/** The steps that a part of the machine takes, and that its answers take. */
 export type PartStep = Extract<ReturnType<typeof descope<AbsenceV2Action>>, { opening?: AbsenceOpening }>;
 
 /** What is left of an open form after a step. */

@@ -32,8 +32,8 @@ const Pages = createNativeStackNavigator({
   },
 }).getComponent();
 
-/** The older clock. Nothing that was chosen on it outlasts a look at another page. */
-export const FirstGenerationClock = () => {
+/** The classic clock. Nothing that was chosen on it outlasts a look at another page. */
+export const ClassicClock = () => {
   useResetClockParams();
   return <ClockEvents>{useIsFocused() && <Pages />}</ClockEvents>;
 };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { CLOCK_COMMENT, CLOCK_MAIN } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { discardWork } from '#/core/session/unsavedWork';
+import { leaveUnasked } from '#/core/session/unsavedWork';
 import { useAskToLeave } from '#/ui/page/useAskToLeave';
 
 /** Begins with what was typed for an event that the server has refused. */
@@ -11,6 +11,6 @@ export function useComment() {
   const params = useRouteParams(CLOCK_COMMENT);
   const [comment, updateComment] = useState(params.comment ?? '');
   useAskToLeave(comment !== (params.comment ?? ''));
-  const onSubmit = () => discardWork(() => navigation.navigate(CLOCK_MAIN, { ...params, comment }));
+  const onSubmit = () => leaveUnasked(() => navigation.navigate(CLOCK_MAIN, { ...params, comment }));
   return { comment, updateComment, onSubmit };
 }

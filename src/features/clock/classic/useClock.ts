@@ -15,7 +15,7 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useEmployment } from '#/core/session/useEmployment';
 import { t } from '#/core/text';
 import { notify } from '#/ui/notify';
-import { useDistrictFlags } from '../effects/useDistrictFlags';
+import { useOrgFlags } from '../effects/useOrgFlags';
 import { useGetClockStatusQuery } from '../operations.generated';
 import { type ClassicStatus, useClockEvents } from './ClockEvents';
 import { cleared } from './useResetClockParams';
@@ -29,7 +29,7 @@ function describeStatus({ currentStatus, nextAction }: Pick<ClassicStatus, 'curr
   return t('You are clocked out');
 }
 
-/** What the first-generation clock's main page shows and does. */
+/** What the classic clock's main page shows and does. */
 export function useClock() {
   const navigation = useTypedNavigation();
   const params = useRouteParams(CLOCK_MAIN);
@@ -38,7 +38,7 @@ export function useClock() {
   // An event still on its way when the page opens would make the answer old at once.
   const [isWaiting] = useState(createEventLoading);
   const query = useGetClockStatusQuery({ fetchPolicy: 'network-only', skip: isWaiting && createEventLoading });
-  const flags = useDistrictFlags(employment?.orgId);
+  const flags = useOrgFlags(employment?.orgId);
 
   const clockStatus = query.data?.user?.clockInStatus ?? undefined;
   const running = clockStatus?.nextAction === Out ? clockStatus : undefined;

@@ -50,7 +50,7 @@ export const AbsenceV2MutationAction = variant({
 });
 export type AbsenceV2MutationAction = VariantOf<typeof AbsenceV2MutationAction>;
 
-/** What a save tells the engine after each step. */
+/** What a save tells the machine after each step. */
 export const AbsenceV2MutationOutcome = variant({
   inProgress: fields<{ state: AbsenceV2ActiveMutationState; cmd?: AppCmd<AbsenceV2MutationAction> }>(),
   cancelled: fields<{ state: AbsenceV2IdleMutationState }>(),

@@ -4,10 +4,10 @@ import { useGetOrgConfigFeatureFlagsQuery } from '#/core/organisation/operations
 import { UserContext } from '#/core/session/contexts';
 
 /**
- * The features that a district has switched on; nothing as long as they are unknown. When they can't be had, those that
+ * The features that an organisation has switched on; nothing as long as they are unknown. When they can't be had, those that
  * came with the person hold: nobody may wait for a comment's question before clocking in.
  */
-export function useDistrictFlags(orgId: string | undefined) {
+export function useOrgFlags(orgId: string | undefined) {
   const { data, isError } = useGetOrgConfigFeatureFlagsQuery({
     variables: orgId ? { id: orgId } : skipToken,
     fetchPolicy: 'cache-and-network',

@@ -10,7 +10,7 @@ type Page = Pick<NavigationProp<ParamListBase>, 'addListener' | 'isFocused'>;
  * Has a query ask again when the person comes back from another app, and when another day begins: at once where its page
  * is in front, anywhere else when it comes to the front. Ends with the returned function.
  */
-export function askWhenBack<Data, Variables extends OperationVariables>(
+export function askOnReturn<Data, Variables extends OperationVariables>(
   query: ObservableQuery<Data, Variables>,
   page: Page,
 ) {

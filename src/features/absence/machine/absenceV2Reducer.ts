@@ -34,7 +34,7 @@ type Loop<State = AbsenceV2State> = Reduced<State, AbsenceV2Action>;
 type Step = ReturnType<typeof descope<AbsenceV2Action>>;
 
 const initialState: AbsenceV2State = { type: 'waitingForParameters' };
-const isEngineAction = isVariantOf(AbsenceV2Action);
+const isMachineAction = isVariantOf(AbsenceV2Action);
 
 /** The whole life of one absence's form, from the question which one to open until it is saved, deleted or left. */
 export function absenceV2Reducer(
@@ -44,7 +44,7 @@ export function absenceV2Reducer(
 ): Loop {
   if (!context.interfaceType) return state;
   if (action.type === SET_ACTING_USER_ID || action.type === RESET_ACTING_USER_ID) return leave(state);
-  if (isEngineAction(action)) return reduce(state, descope(action), context);
+  if (isMachineAction(action)) return reduce(state, descope(action), context);
   // At the app's start a form may be opened before the school years are there.
   const hasNewYears = state.type === 'loadingFailed' && state.schoolYears !== context.schoolYears;
   if (hasNewYears) return load(state, state.opening.parameters, context);

@@ -1,5 +1,5 @@
-/** Gives the page's scripts a way to work the absence form without its pages, as `engine`. */
-export const giveEngine = (page) =>
+/** Gives the page's scripts a way to work the absence form without its pages, as `machine`. */
+export const giveMachine = (page) =>
   page.evaluate(() => {
     const { store } = globalThis.velmora;
     const state = () => store.getState().absenceV2;
@@ -28,5 +28,5 @@ export const giveEngine = (page) =>
       send('uiAction', { type: 'changeMonths', payload: [free[0]] });
       return free.slice(count);
     };
-    globalThis.engine = { state, send, reach, canSave, chooseDays };
+    globalThis.machine = { state, send, reach, canSave, chooseDays };
   });
