@@ -13,6 +13,9 @@ const testsIn = (folder) =>
 // Each file has a browser and a server to itself, which rest most of the time: one for each processor, not one less.
 const atOnce = `--test-concurrency=${availableParallelism()}`;
 
+// By itself Jest leaves a small computer half idle.
+const workers = `--maxWorkers=${Math.max(2, availableParallelism() - 1)}`;
+
 /** Everything that a change must pass. What fails prints its own output; the rest stays quiet. */
 const steps = [
   [['operations and contract', 'node', 'scripts/generate.mjs']],
@@ -22,7 +25,7 @@ const steps = [
     ['types, Android look', 'tsc', '--pretty', '-p', 'tsconfig.android.json'],
     ['lint and floors', 'biome', 'check'],
   ],
-  [['logic and screens', 'jest']],
+  [['logic and screens', 'jest', workers]],
   [
     ['browser build', 'node', 'scripts/buildBrowser.mjs'],
     ['phone bundles', 'node', 'scripts/buildPhones.mjs'],

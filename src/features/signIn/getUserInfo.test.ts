@@ -94,6 +94,11 @@ test.each([
   expect(opened()).toBe(route);
 });
 
+test('a system administrator chooses an organisation, also where the router was quicker', async () => {
+  await signIn(person(admin, admin), none, { user: { selectedOrgUser: { id: '0' } as OrgUser } });
+  expect(opened()).toBe(ADMIN_SELECT_ORG_USER_ROUTE);
+});
+
 test.each<[string, Answer, string]>([
   [
     'is out of reach',

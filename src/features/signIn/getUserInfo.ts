@@ -64,7 +64,10 @@ export function* getUserInfo(accessToken: string, link: string | null | undefine
   }
   yield put(submissionEnded(form));
 
-  const hasToChoose = hasToChooseOrganisation({ ...store.getState().user, availableAdminOrgUsers: admins });
+  // For a system administrator the router may have taken the first organisation by now.
+  const hasToChoose = goesOn
+    ? hasToChooseOrganisation({ ...store.getState().user, availableAdminOrgUsers: admins })
+    : admins.length > 1;
   if (goesOn && !hasToChoose && isAbovePages()) {
     // The page that the sign-in has covered is still there, with what was typed.
     navigate(MAIN_ROUTE);
