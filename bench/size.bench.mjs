@@ -11,12 +11,19 @@ export async function measure() {
     ['node_modules/expo/bin/cli', 'export', '--platform', 'ios', '--platform', 'android', '--output-dir', folder],
     { env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }, stdio: 'pipe' },
   );
-  return ['ios', 'android'].map((platform) => ({
+  const bytecode = ['ios', 'android'].map((platform) => ({
     what: `bytecode (${platform})`,
     value: megabytesIn(join(folder, '_expo/static/js', platform)),
     limit: 10.5,
     unit: 'MB',
   }));
+  const assets = {
+    what: 'fonts, pictures and sounds',
+    value: megabytesIn(join(folder, 'assets')),
+    limit: 0.3,
+    unit: 'MB',
+  };
+  return [...bytecode, assets];
 }
 
 const megabytesIn = (path) =>

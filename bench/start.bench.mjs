@@ -41,5 +41,8 @@ function buildBlankApp() {
     { env: { ...process.env, APP_LOOK: 'ios', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' }, stdio: 'pipe' },
   );
   const page = readFileSync('dist/ios/index.html', 'utf8');
-  writeFileSync('dist/ios/_expo/blank.html', page.replace(/\/_expo\/[^"]+\.js/, '/_expo/blank.js'));
+  writeFileSync(
+    'dist/ios/_expo/blank.html',
+    page.replace(/<script.*<\/script>/s, '<script src="/_expo/blank.js" defer></script>'),
+  );
 }
