@@ -62,6 +62,8 @@ export function createPreview({ bundlerPort, ...backendOptions } = {}) {
     return answerBackend(request, response);
   });
 
+  // On a busy computer it would close a connection just as a phone uses it again, and the phone would seem offline.
+  server.keepAliveTimeout = 0;
   server.on('upgrade', (request, socket, head) => {
     if (!bundlerPort) return socket.destroy();
     const bundler = net.connect(bundlerPort, '127.0.0.1', () => {
