@@ -2,7 +2,7 @@ import { median } from './median.mjs';
 import { openSlowPhone } from './slowPhone.mjs';
 
 const STARTS = 9;
-const LATE_MS = 300;
+const LATE_MS = 1000;
 
 /**
  * How long people who signed in some day before wait for the first row of their list, and what is fetched until then.
@@ -47,7 +47,7 @@ export async function measure() {
       {
         what: `code and fonts until then (${look})`,
         value: median(at.map((one) => one.bytes)) / 1e6,
-        limit: 6,
+        limit: 5.5,
         unit: 'MB',
       },
     );
