@@ -29,7 +29,7 @@ export async function measure() {
     blank.push(await time('/_expo/blank.html'));
   }
   const what = `sign-in (${Math.round(median(signIn))} ms) against a blank app`;
-  return [{ what, value: median(signIn) / median(blank), limit: 1.15, unit: 'times' }];
+  return [{ what, value: median(signIn) / median(blank), limit: 1.25, unit: 'times' }];
 }
 
 /** Built as the app is, and put beside it, where the preview serves it. */

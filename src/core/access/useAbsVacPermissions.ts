@@ -11,13 +11,13 @@ import {
 } from './absenceRules';
 import { type JudgedAbsence, listDetails, resolveActionsForAbsence, resolveActionsForVacancy } from './allowedActions';
 import { getUserPermissionRestrictions, getUserPermissions } from './permissions';
-import { useMyUserAccess } from './useCanDo';
+import { useMyUserAccess, useSelectedOrgId } from './useCanDo';
 
 /** As an employee, the rights of the first membership as one; else those in the selected organisation. */
 export function useAbsVacRights() {
   const access = useMyUserAccess();
   const interfaceType = useAppSelector((state) => state.user.interfaceType);
-  const selectedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const selectedOrgId = useSelectedOrgId();
   const employedOrgId = useEmployment()?.orgId;
 
   const isEmployee = interfaceType === UserInterfaceType.EMPLOYEE_TYPE;

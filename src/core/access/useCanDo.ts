@@ -7,6 +7,7 @@ export const useMyUserAccess = () => useAppSelector(selectUserAccess);
 /** The same, as the role tables know it. */
 export const useUserAccess = useMyUserAccess;
 export const useUserInterfaceType = () => useAppSelector(({ user }) => user.interfaceType);
+export const useSelectedOrgId = () => useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
 
 const noPermissions: never[] = [];
 

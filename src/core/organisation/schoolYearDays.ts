@@ -13,6 +13,7 @@ import {
   subDays,
 } from 'date-fns';
 import { useContext, useMemo } from 'react';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { isIos } from '#/core/platform';
 import { UserContext } from '#/core/session/contexts';
@@ -80,7 +81,7 @@ export function useBeginningAndEndOfSchoolYear(date: Date): [Date, Date] | [unde
 
 /** How many months a calendar of absence entry can be paged back and forward. */
 export function useAbsenceCreateDateMonthsBounds(): [number, number] {
-  const selectedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const selectedOrgId = useSelectedOrgId();
   const firstOrgId = useContext(UserContext)?.orgUsers?.find((orgUser) => orgUser !== null)?.orgId;
   const { allSchoolYears } = useAllSchoolYears(selectedOrgId ?? firstOrgId);
   const today = readDate(useToday());

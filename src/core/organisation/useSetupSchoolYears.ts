@@ -1,15 +1,16 @@
 import { useEffect, useRef } from 'react';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { useRetry } from '#/core/session/useRetry';
 import { setSchoolYearsAction } from '#/core/store/actions';
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useAppDispatch } from '#/core/store/rootState';
 import { useGetAllSchoolYearsQuery } from './operations.generated';
 import { useYearsEnd } from './useYearsEnd';
 
 /** Keeps the stored school years those of the selected organisation, or of `orgId` while none is selected. */
 export function useSetupSchoolYears({ orgId }: { orgId?: string | null }) {
   const dispatch = useAppDispatch();
-  const usedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId) ?? orgId;
+  const usedOrgId = useSelectedOrgId() ?? orgId;
   const query = useGetAllSchoolYearsQuery({
     variables: usedOrgId ? { orgId: usedOrgId } : skipToken,
     fetchPolicy: 'cache-and-network',

@@ -14,8 +14,7 @@ import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransition
 import { AdminEmployeeCheckInListActions, selectAdminEmployeeCheckInList } from './adminEmployeeCheckInList';
 import { AdminEmployeeCheckInDetail } from './details/AdminEmployeeCheckInDetail';
 import { AdminEmployeeCheckInFilters } from './filters/AdminEmployeeCheckInFilters';
-import { AdminEmployeeCheckInListFiltersLocations } from './filters/AdminEmployeeCheckInListFiltersLocations';
-import { AdminEmployeeCheckInListFiltersPosTypes } from './filters/AdminEmployeeCheckInListFiltersPosTypes';
+import { AdminEmployeeCheckInListFiltersLocations, AdminEmployeeCheckInListFiltersPosTypes } from './filters/pickers';
 import { AdminEmployeeCheckList } from './list/AdminEmployeeCheckList';
 import type { CheckInPages } from './list/checkInPages';
 import { KeptListContext } from './list/KeptList';

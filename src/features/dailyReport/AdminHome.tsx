@@ -8,8 +8,7 @@ import {
 } from '#/core/routes/routeNames';
 import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransitions';
 import { AdminHomeFilters } from './filters/AdminHomeFilters';
-import { AdminHomeFiltersLocation } from './filters/AdminHomeFiltersLocation';
-import { AdminHomeFiltersPosition } from './filters/AdminHomeFiltersPosition';
+import { AdminHomeFiltersLocation, AdminHomeFiltersPosition } from './filters/pickers';
 import { AdminHomeToday } from './today/AdminHomeToday';
 
 /** Where an administrator's day begins. */

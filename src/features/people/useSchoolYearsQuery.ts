@@ -1,8 +1,8 @@
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { useAllSchoolYears } from '#/core/organisation/schoolYearDays';
-import { useAppSelector } from '#/core/store/rootState';
 
 /** Stands in for a list that can't be asked for without a school year: it says whether there is none, or none was loaded. */
 export function useSchoolYearsQuery() {
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   return useAllSchoolYears(orgId).query;
 }

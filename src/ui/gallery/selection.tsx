@@ -21,13 +21,7 @@ const Schools = () => {
   return (
     <>
       <State name="SelectScreen with 800 items" height={480}>
-        <SelectScreen
-          {...tickIds(schools, selected, setSelected)}
-          title="Select Schools"
-          items={schools}
-          selected={selected}
-          onBackPress={doNothing}
-        />
+        <SelectScreen {...tickIds(schools, selected, setSelected)} title="Select Schools" onBackPress={doNothing} />
       </State>
       <State name="SelectScreen whose items load" height={240}>
         <SelectScreen

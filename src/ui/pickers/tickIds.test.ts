@@ -1,13 +1,13 @@
 import { tickIds } from './tickIds';
 
-const items = [{ id: 'a' }, { id: 'b' }, { id: 'c' }];
+const items = ['a', 'b', 'c'].map((id) => ({ id, name: id }));
 
 test('a press takes an id away or puts it last, and all come in their order', () => {
   const press = (selected: string[], name: 'onSelectAllPress' | 'onDeselectAll' | 'a') => {
     const onChange = jest.fn();
-    const { onItemPress, ...all } = tickIds(items, selected, onChange);
-    if (name === 'a') onItemPress('a');
-    else all[name]();
+    const ticks = tickIds(items, selected, onChange);
+    if (name === 'a') ticks.onItemPress('a');
+    else ticks[name]();
     return onChange.mock.lastCall?.[0];
   };
   expect([

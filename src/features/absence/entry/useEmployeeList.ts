@@ -1,8 +1,8 @@
 import { use, useMemo, useState } from 'react';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
 import { UserContext } from '#/core/session/contexts';
-import { useAppSelector } from '#/core/store/rootState';
 import { usePausedText } from '#/ui/forms/usePausedText';
 import { type GetEmployeesForOrgQuery, useGetEmployeesForOrgQuery } from '../operations.generated';
 
@@ -11,7 +11,7 @@ const sortBy = [{ sortAscending: true, sortByPropertyName: 'lastName' }];
 /** The first hundred of the organisation's employees; the search finds the others. */
 export function useEmployeeList() {
   const user = use(UserContext);
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const [text, onSearchChange] = useState('');
   const name = usePausedText(text);
   const query = useGetEmployeesForOrgQuery({

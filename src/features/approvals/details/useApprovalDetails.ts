@@ -1,8 +1,8 @@
 import { parseISO } from 'date-fns';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { ADMIN_APPROVAL_DETAILS } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
-import { useAppSelector } from '#/core/store/rootState';
 import { fullName } from '#/core/utils/fullName';
 import { useGetVacancyByIdQuery } from '#/features/vacancy';
 import type { Reviewed } from '#/ui/approval/useDecision';
@@ -71,7 +71,7 @@ const fresh = { fetchPolicy: 'network-only', context: { queryDeduplication: fals
 /** An absence or a vacancy with its way through the approval, and what an administrator does about it. */
 export function useApprovalDetails() {
   const { id, isNormalVacancy } = useRouteParams(ADMIN_APPROVAL_DETAILS);
-  const selectedOrgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const selectedOrgId = useSelectedOrgId();
   const vacancyQuery = useGetVacancyByIdQuery({ ...fresh, variables: isNormalVacancy ? { id } : skipToken });
   const absenceQuery = useGetAbsenceQuery({ ...fresh, variables: isNormalVacancy ? skipToken : { id } });
   const vacancy = vacancyQuery.data?.vacancy?.byId;

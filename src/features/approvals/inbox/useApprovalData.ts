@@ -1,11 +1,11 @@
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
-import { useAppSelector } from '#/core/store/rootState';
 import { useGetApprovalInboxItemsQuery } from '../operations.generated';
 
 /** What waits for the administrator's decision, and what has had one. */
 export function useApprovalData() {
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const pending = useGetApprovalInboxItemsQuery({
     variables: orgId ? { orgId } : skipToken,
     fetchPolicy: 'network-only',

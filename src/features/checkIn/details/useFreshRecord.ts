@@ -1,12 +1,12 @@
 import { use } from 'react';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
-import { useAppSelector } from '#/core/store/rootState';
 import { KeptListContext } from '../list/KeptList';
 import { type CheckInReportItem, useGetPagedCheckInReportQuery } from '../operations.generated';
 
 /** An employee's record as it is now; the one from the list until it has come. */
 export function useFreshRecord(known: CheckInReportItem) {
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const { date } = use(KeptListContext);
   const { data, refetch } = useGetPagedCheckInReportQuery({
     // The server finds people by their names alone.

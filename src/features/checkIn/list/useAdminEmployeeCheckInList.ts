@@ -1,4 +1,5 @@
 import { use } from 'react';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { AdminEmployeeCheckInListActions } from '../adminEmployeeCheckInList';
@@ -11,7 +12,7 @@ import type { SearchState } from './useAdminEmployeeCheckIn';
 export function useAdminEmployeeCheckInList(searchString: SearchState) {
   const dispatch = useAppDispatch();
   const info = useAppSelector(selectListInfo);
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const { pages: known } = use(KeptListContext);
 
   const filters = info && orgId ? { orgId, ...filtersOf(info) } : undefined;

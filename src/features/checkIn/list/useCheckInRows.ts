@@ -1,5 +1,5 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
-import { useAppSelector } from '#/core/store/rootState';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { addPage } from './checkInPages';
 import { KeptListContext } from './KeptList';
 import type { SearchState } from './useAdminEmployeeCheckIn';
@@ -7,7 +7,7 @@ import { useAdminEmployeeCheckInList } from './useAdminEmployeeCheckInList';
 
 /** The pages of the report as one list. While somebody types, the rows wait for its end. */
 export function useCheckInRows(searchString: SearchState) {
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const { pages: known, setPages } = use(KeptListContext);
   const { query, list, question, page, results, hasMoreData, onEndReached } = useAdminEmployeeCheckInList(searchString);
   const isKnown = known !== undefined && known.question === question;

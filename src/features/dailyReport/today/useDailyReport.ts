@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { format } from 'date-fns';
 import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { useGone } from '#/core/api/gone';
 import { skipToken } from '#/core/api/queryLayer';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
@@ -18,7 +19,7 @@ export function useDailyReport() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const { filters, today } = useAppSelector((state) => state.adminHomeFilters);
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const [isCalendarVisible, toggleCalendar] = useState(false);
   const { DATE, LOCATIONS, POSITION_TYPES, SHOW_ABSENCES, SHOW_VACANCIES } = filters;
 
@@ -88,7 +89,7 @@ export function useDailyReport() {
 
 /** How many absences and vacancies wait for a decision. Each decision has them counted anew. */
 function useGetNeedsApproval() {
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const { data, loading, refetch } = useGetCountOfAbsVacNeedingApprovalQuery({
     variables: orgId ? { orgId } : skipToken,
     fetchPolicy: 'network-only',

@@ -13,8 +13,7 @@ import { ANDROID_DEFAULT_SCREENS_TRANSITIONS } from '#/ui/theme/screenTransition
 import { SpecificJob } from '../job/SpecificJob';
 import { SchoolInfo } from '../school/SchoolInfo';
 import { AvailJobListFilters } from './filters/AvailJobListFilters';
-import { AvailJobListFiltersLocation } from './filters/AvailJobListFiltersLocation';
-import { AvailJobListFiltersOrg } from './filters/AvailJobListFiltersOrg';
+import { AvailJobListFiltersLocation, AvailJobListFiltersOrg } from './filters/pickers';
 import { JobList } from './JobList';
 
 export const JobsScreen = createNativeStackNavigator({

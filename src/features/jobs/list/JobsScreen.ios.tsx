@@ -10,8 +10,7 @@ import {
 import { SpecificJob } from '../job/SpecificJob';
 import { SchoolInfo } from '../school/SchoolInfo';
 import { AvailJobListFilters } from './filters/AvailJobListFilters';
-import { AvailJobListFiltersLocation } from './filters/AvailJobListFiltersLocation';
-import { AvailJobListFiltersOrg } from './filters/AvailJobListFiltersOrg';
+import { AvailJobListFiltersLocation, AvailJobListFiltersOrg } from './filters/pickers';
 import { JobList } from './JobList';
 
 const noSwipeBack = { gestureEnabled: false } as const;

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { OrganizationRelationshipType } from '#/core/api/schema.generated';
 import { useOrgRelationships } from '#/core/organisation/useOrgRelationships';
 import { isIos } from '#/core/platform';
-import { useAppSelector } from '#/core/store/rootState';
 import { PageEndContext, usePageEnd } from '#/ui/page/usePageEnd';
 import { colors } from '#/ui/theme/colors';
 import { useGetAdminByIdQuery } from '../operations.generated';
@@ -21,7 +21,7 @@ export function AdminTab({ orgUserId, selectedRole, roleSelectorComponent }: Per
     fetchPolicy: 'cache-and-network',
   });
   const person = query.data?.orgUser?.byId;
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const servesOthers = useOrgRelationships(orgId, OrganizationRelationshipType.Services).length > 0;
   const districts = person && servesOthers && <Districts orgs={person.relatedOrganizations} />;
   // In the Android look it stays in sight below the rest.

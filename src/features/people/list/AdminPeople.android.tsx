@@ -1,5 +1,5 @@
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import type { OrgUserRole } from '#/core/api/schema.generated';
-import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { TabSelector } from '#/ui/android/TabSelector';
 import { PageSearch } from '#/ui/forms/PageSearch';
@@ -16,7 +16,7 @@ import { usePeople } from './usePeople';
 
 /** Everybody in the organisation. */
 export const AdminPeople = () => {
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   return <People key={orgId} />;
 };
 

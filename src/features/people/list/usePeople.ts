@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { InvitationStatus, type OrgUserRole } from '#/core/api/schema.generated';
 import { useRows } from '#/core/api/useRows';
 import { isIos } from '#/core/platform';
-import { useAppSelector } from '#/core/store/rootState';
 import { usePausedText } from '#/ui/forms/usePausedText';
 import { useGetAllPeopleForOrgQuery } from '../operations.generated';
 import type { adminPeopleFilterOptions } from './filterOptions';
@@ -19,7 +19,7 @@ const sortBy = [
 
 /** The people of the organisation by role, status and name: the first few, and more of them at the list's end. */
 export function usePeople() {
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const [status, setStatus] = useState<Status>(true);
   const [text, setText] = useState('');
   // Each letter is looked for, and shows before the long list gives way to what it finds.

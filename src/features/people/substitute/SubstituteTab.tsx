@@ -1,7 +1,7 @@
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { OrganizationRelationshipType } from '#/core/api/schema.generated';
 import { useOrgRelationships } from '#/core/organisation/useOrgRelationships';
-import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { useGetSubstituteByIdQuery } from '../operations.generated';
 import { CommentsSection } from '../person/CommentsSection';
@@ -20,7 +20,7 @@ import { useGetAvailableAssignments } from './useGetAvailableAssignments';
 
 /** A person as a substitute. */
 export function SubstituteTab({ orgUserId, selectedRole, roleSelectorComponent }: PersonTabProps) {
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const query = useGetSubstituteByIdQuery({
     variables: orgUserId ? { id: orgUserId } : skipToken,
     fetchPolicy: 'cache-and-network',

@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
 import { ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { useAppSelector } from '#/core/store/rootState';
 import {
   type GetTimesheetV2ApprovalInboxItemsQuery,
   useGetTimesheetV2ApprovalInboxItemsQuery,
@@ -17,7 +17,7 @@ export type InboxItem = NonNullable<NonNullable<Inbox['results']>[number]>;
 /** The first fifty timesheets that wait for the administrator. */
 export function useTimesheetV2Inbox() {
   const navigation = useTypedNavigation();
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const [includeCurrentPeriod, setIncludeCurrentPeriod] = useState(true);
   const query = useGetTimesheetV2ApprovalInboxItemsQuery({
     fetchPolicy: 'network-only',

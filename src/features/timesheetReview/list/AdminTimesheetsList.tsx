@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { useGetOrgTimeFormat } from '#/core/organisation/useTimeOffBalances';
 import { isIos } from '#/core/platform';
 import { ADMIN_TIMESHEETS_V2_SINGLE_TIMESHEET_SCREEN } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { formatIsoDateIfPossible, toISODateString } from '#/core/time/dates';
 import { composeTimesheetV2DateTitle, useOpenSheet } from '#/features/timesheets';
@@ -26,9 +26,7 @@ import { TimesheetItem } from './TimesheetItem';
 import { useEfficientTimesheetV2List } from './useEfficientTimesheetV2List';
 
 /** The timesheets of all employees in one pay period. Another organisation has a page of its own. */
-export const AdminTimesheetsList = () => (
-  <TimesheetsOfOrganisation key={useAppSelector((state) => state.user.selectedOrgUser?.orgId)} />
-);
+export const AdminTimesheetsList = () => <TimesheetsOfOrganisation key={useSelectedOrgId()} />;
 
 const TimesheetsOfOrganisation = () => {
   const list = useEfficientTimesheetV2List();

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
@@ -12,7 +13,7 @@ import { usePayInfoPicker } from './usePayInfoPicker';
 /** The timesheets of a pay period, one for each employee. */
 export function useEfficientTimesheetV2List() {
   const dispatch = useAppDispatch();
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const state = useAppSelector(selectAdminTimesheetsV2List);
   const info = state.type === 'list' ? state.info : undefined;
   const schoolYearId = state.type === 'needsPayInfo' ? state.schoolYearId : info?.schoolYearId;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Alert, Keyboard } from 'react-native';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { useAccountingCodes } from '#/core/organisation/useAccountingCodes';
 import { goBack } from '#/core/routes/navigationRef';
 import { ADMIN_CREATE_VACANCY_EDIT_ACC_CODES } from '#/core/routes/routeNames';
@@ -16,7 +17,7 @@ const blank: AccCodeRow[] = [BLANK_ACCOUNTING_CODE];
 export function useEditAccCodes() {
   const { date } = useRouteParams(ADMIN_CREATE_VACANCY_EDIT_ACC_CODES);
   const { values, change } = useDayValues(date);
-  const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const locationId = useAppSelector(({ vacancy }) => vacancy.creatingVacancy.LOCATION?.id);
   const { accountingCodes, query } = useAccountingCodes(orgId, locationId ? [locationId] : undefined);
   const [visiblePickerIndex, setVisiblePickerIndex] = useState<number>();

@@ -2,6 +2,7 @@ import { isSameDay } from 'date-fns';
 import { DetailAction } from '#/core/access/absenceRules';
 import { listDetails } from '#/core/access/allowedActions';
 import { useAbsVacPermissions } from '#/core/access/useAbsVacPermissions';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { ADMIN_CREATE_VACANCY_EDIT_ACC_CODES, ADMIN_CREATE_VACANCY_EDIT_DAY } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
@@ -17,7 +18,7 @@ export function useEditVacancyDay() {
   const navigation = useTypedNavigation();
   const { values, change } = useDayValues(currentDate);
   const vacancy = useAppSelector((state) => state.vacancy.creatingVacancy);
-  const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const initialParams = useInitialParamsCreateVacancy({ orgId });
 
   const judged = { ...vacancy, details: listJudgedDays(vacancy) };

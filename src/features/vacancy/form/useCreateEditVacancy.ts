@@ -1,5 +1,6 @@
 import { format } from 'date-fns';
 import { useAbsVacPermissions } from '#/core/access/useAbsVacPermissions';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { log } from '#/core/log';
 import { setVacancyInitialState } from '#/core/store/actions';
 import { type RootState, useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
@@ -33,7 +34,7 @@ export function useCreateEditVacancy() {
   const openedId = useVacancyId();
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const vacancy = useAppSelector(selectVacancy, areAlikeButForTitle);
   const areVacanciesEqual = useAppSelector(selectIsUnchanged);
   const canBeSent = useAppSelector(selectCanBeSent);

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import { Alert } from 'react-native';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import { refetch } from '#/core/api/refetch';
 import { log } from '#/core/log';
@@ -30,7 +31,7 @@ export function useAssignSubstitute() {
   const client = useApolloClient();
   const store = useAppStore();
   const dispatch = useAppDispatch();
-  const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const vacancy = useAppSelector((state) => state.vacancy.creatingVacancy);
   const filters = useAppSelector((state) => state.assignSub.filters);
   const payCodes = usePayCodes(orgId);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { isIos } from '#/core/platform';
-import { useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import type { ListPlace } from '#/ui/lists/listPlace';
@@ -15,7 +15,7 @@ const ALL = { value: '0', label: t('All') };
 
 /** How far the assignments of each day are verified. What is chosen here belongs to one organisation. */
 export const SubAssignmentsAdminVerify = ({ place }: { place: ListPlace }) => {
-  const orgId = useAppSelector(({ user }) => user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   return <Summary key={orgId} orgId={orgId} place={place} />;
 };
 

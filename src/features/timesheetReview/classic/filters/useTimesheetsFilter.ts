@@ -1,3 +1,4 @@
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { useAllSchoolYears } from '#/core/organisation/schoolYearDays';
 import {
   ADMIN_TIMESHEETS_LIST_LOCATIONS_SCREEN,
@@ -26,7 +27,7 @@ export const TIMESHEETS_FILTERS = {
 export function useTimesheetsFilter() {
   const dispatch = useAppDispatch();
   const navigation = useTypedNavigation();
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const { filters, rawFilters } = useAppSelector((state) => state.adminTimesheetsFilters);
   const { allSchoolYears } = useAllSchoolYears(orgId);
   const { periods } = useBegunPayPeriods(orgId, rawFilters.schoolYearId);

@@ -1,8 +1,8 @@
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { useRows } from '#/core/api/useRows';
 import { ADMIN_APPROVE_TIME_TIMESHET_SCREEN } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { useAppSelector } from '#/core/store/rootState';
 import {
   type GetTimesheetApprovalInboxItemsQuery,
   useGetTimesheetApprovalInboxItemsQuery,
@@ -14,7 +14,7 @@ export type InboxItem = NonNullable<NonNullable<Inbox['results']>[number]>;
 /** The first fifty approvals that wait for the administrator. */
 export function useInbox() {
   const navigation = useTypedNavigation();
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const query = useGetTimesheetApprovalInboxItemsQuery({
     // What was decided a moment ago is no longer there.
     fetchPolicy: 'network-only',

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useAppSelector } from '#/core/store/rootState';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { t } from '#/core/text';
 import { FormOption } from '#/ui/forms/FormOption';
 import { PageTitle } from '#/ui/ios/PageTitle';
@@ -14,9 +14,7 @@ import { TimesheetsList } from './TimesheetsList';
 import { useTimesheets } from './useTimesheets';
 
 /** The timesheets of all employees. Another organisation has a page of its own. */
-export const AdminTimesheetsList = () => (
-  <TimesheetsOfOrganisation key={useAppSelector((state) => state.user.selectedOrgUser?.orgId)} />
-);
+export const AdminTimesheetsList = () => <TimesheetsOfOrganisation key={useSelectedOrgId()} />;
 
 const TimesheetsOfOrganisation = () => {
   const { filters, periods, allPeriodsLabel, onPeriodChange, choiceQueries, hasNoYear, query, ...list } =

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { ADMIN_TIMESHEETS_LIST_BY_PERIOD_SCREEN, ADMIN_TIMESHEETS_LIST_FILTERS_SCREEN } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
@@ -18,7 +19,7 @@ import { type ListedTimesheet, useGetTimesheetsList } from './useGetTimesheetsLi
 export function useTimesheets() {
   const dispatch = useAppDispatch();
   const navigation = useTypedNavigation();
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const { filters } = useAppSelector((state) => state.adminTimesheetsFilters);
   const { allSchoolYears, periods, ...choice } = useFirstPayPeriod(orgId);
   const { query, timesheets } = useGetTimesheetsList(filters);

@@ -1,4 +1,5 @@
-import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
+import { useSelectedOrgId } from '#/core/access/useCanDo';
+import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { countSelected } from '#/ui/page/filterTexts';
 import { TimesheetV2ListActions as Actions } from '../adminTimesheetsV2List';
@@ -9,7 +10,7 @@ import { useShownFilters } from './useShownFilters';
 /** The filters in force, with what was changed since the page opened. */
 export function useTimesheetV2Filters() {
   const dispatch = useAppDispatch();
-  const orgId = useAppSelector((state) => state.user.selectedOrgUser?.orgId);
+  const orgId = useSelectedOrgId();
   const { schoolYearId, payCycleId, payPeriodId, ...shown } = useShownFilters('filters');
   const picker = usePayInfoPicker(orgId, schoolYearId, payCycleId, payPeriodId);
   const { selectedSchoolYear: year, choices } = picker;
