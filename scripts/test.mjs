@@ -48,7 +48,7 @@ const run = ([name, command, ...args]) =>
     child.on('exit', (code) => {
       const text = plain(Buffer.concat(output).toString());
       const seconds = Math.round((Date.now() - started) / 1000);
-      const summary = text.match(/^(Tests: .*|ℹ (tests|pass|fail) .*)$/gm)?.join('  ') ?? '';
+      const summary = text.match(/^(Tests: .*|[ℹ#] (tests|pass|fail) .*)$/gm)?.join('  ') ?? '';
       console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s) ${summary}`);
       if (code !== 0) console.log(text);
       resolve(code === 0);
