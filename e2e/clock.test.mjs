@@ -5,6 +5,7 @@ import { test } from 'node:test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
+import { findCrowdedTexts } from './enlargedText.mjs';
 import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
 
 const emailOf = (role) => people.find((person) => person.role === role).email;
@@ -30,9 +31,9 @@ async function openAs(page, look, email, name) {
 }
 
 /** Opens the clock at nine in the morning. With `prepare`, something has happened in the district before. */
-async function openClock(t, look, email, { prepare, isLocated = true } = {}) {
+async function openClock(t, look, email, { prepare, isLocated = true, ...options } = {}) {
   let time = new Date('2027-03-08T09:00:00');
-  const phone = await openPhone(t, look, { now: () => time });
+  const phone = await openPhone(t, look, { ...options, now: () => time });
   const { page, backend } = phone;
   const context = page.context();
   await context.setGeolocation(school);
@@ -109,9 +110,11 @@ for (const look of looks) {
   }
 
   test(`without the position that the district wants, nobody can clock in (${look})`, async (t) => {
-    const { page } = await openClock(t, look, employee, { isLocated: false });
+    const { page } = await openClock(t, look, employee, { isLocated: false, textScale: 2 });
+    await page.setViewportSize({ width: 320, height: 640 });
     await press(page, 'Clock In', 'Bus supervision');
     await page.getByText('Your location is disabled').waitFor();
+    assert.deepEqual(await findCrowdedTexts(page), []);
     assert.ok(await button(page, 'Clock In').isDisabled());
     await page.context().grantPermissions(['geolocation']);
     await press(page, 'Clock In');

@@ -21,7 +21,7 @@ export const Clock = () => {
 };
 
 const styles = StyleSheet.create({
-  clock: { alignItems: 'flex-end' },
+  clock: { marginLeft: 'auto', alignItems: 'flex-end' },
   date: {
     fontSize: getResponsiveValue(12),
     lineHeight: getResponsiveValue(18),

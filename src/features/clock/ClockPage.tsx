@@ -34,6 +34,7 @@ export const ClockPage = ({ title, goBack, iosIcon, iosRightHandContent, childre
 const styles = StyleSheet.create({
   titleRow: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,

@@ -1,5 +1,8 @@
+/** @jest-environment ./testing/zoneEnvironment.js */
 import { act, renderHook } from '@testing-library/react-native';
 import { learnSchoolTime, useSchoolLead } from './schoolTime';
+
+declare const setTimeZone: (zone: string) => void;
 
 test('a phone in another time zone counts by the school’s clocks, once one of its events has come back', () => {
   const { result } = renderHook(useSchoolLead);
@@ -14,4 +17,11 @@ test('a phone in another time zone counts by the school’s clocks, once one of 
     return result.current / 60_000;
   });
   expect(leads).toEqual([0, -60, -60]);
+});
+
+test('a clock event of the hour that comes twice in autumn moves no clock', () => {
+  setTimeZone('America/New_York');
+  const { result } = renderHook(useSchoolLead);
+  act(() => learnSchoolTime('2026-11-01T06:30:00.000Z', '2026-11-01T01:30:00'));
+  expect(result.current).toBe(0);
 });

@@ -1,3 +1,4 @@
+import { lightFormat } from 'date-fns';
 import { useSyncExternalStore } from 'react';
 import { readDate } from '#/core/time/dates';
 import { keyValueStore } from '#/device/keyValueStore';
@@ -40,7 +41,9 @@ export const useSchoolLead = () => useSyncExternalStore(watchLead, getLeadMs);
 
 /** An event that was sent from here comes back in the school's time. */
 export function learnSchoolTime(sentUtc: string, schoolTime?: string | null) {
-  const ms = Math.round((readDate(schoolTime ?? '').getTime() - readDate(sentUtc).getTime()) / STEP_MS) * STEP_MS;
+  // Read like the school's: in autumn an hour comes twice.
+  const phoneTime = readDate(lightFormat(readDate(sentUtc), "yyyy-MM-dd'T'HH:mm:ss"));
+  const ms = Math.round((readDate(schoolTime ?? '').getTime() - phoneTime.getTime()) / STEP_MS) * STEP_MS;
   if (Number.isNaN(ms) || ms === getLeadMs()) return;
   setLead({ ms, phoneOffset: getPhoneOffset() });
   keyValueStore.setItem(KEY, JSON.stringify(lead)).catch(() => {});

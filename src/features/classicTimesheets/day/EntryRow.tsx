@@ -4,6 +4,7 @@ import { formRow } from '#/ui/forms/formRow';
 import { Touchable } from '#/ui/Touchable';
 import { colors } from '#/ui/theme/colors';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
+import { useTextGrowth } from '#/ui/useTextGrowth';
 import { rowText } from './rowText';
 
 type Props = {
@@ -24,10 +25,10 @@ export const EntryRow = ({ label, disabled, onPress, hasArrow = !disabled, isFie
     accessibilityRole={isField ? undefined : 'button'}
     disabled={disabled}
     onPress={() => onPress()}
-    style={[formRow.row, rowText.row]}
+    style={[formRow.row, useTextGrowth() > 1 && formRow.enlarged, rowText.row]}
   >
     <Text style={rowText.label}>{label}</Text>
-    <View style={[styles.right, isField && styles.fill]}>
+    <View style={[formRow.right, formRow.enlargedRight, isField && styles.fill]}>
       {typeof children === 'string' ? (
         <Text style={[rowText.value, styles.text, disabled && rowText.disabled]}>{children}</Text>
       ) : (
@@ -45,7 +46,6 @@ export const EntryRow = ({ label, disabled, onPress, hasArrow = !disabled, isFie
 );
 
 const styles = StyleSheet.create({
-  right: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   fill: { flex: 1 },
   text: { flexShrink: 1 },
   hidden: { opacity: 0 },

@@ -8,6 +8,7 @@ import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_COMMUNITY_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { typographyStyles } from '#/ui/theme/typographyStyles';
+import { useTextGrowth } from '#/ui/useTextGrowth';
 import { useCheckInContext } from './CheckInProvider';
 import type { PositionOption } from './positionOptions';
 import { useOpenLink } from './useOpenLink';
@@ -61,7 +62,7 @@ const Card = ({ scheduled, ...option }: PositionOption & { scheduled: boolean })
   const { positionTitle, positionTypeName, locationDisplay, checkInTime } = option;
   const time = checkInTime && format(readDate(checkInTime), 'h:mm a');
   return (
-    <View style={[styles.card, checkInTime && styles.checkedIn]}>
+    <View style={[styles.card, useTextGrowth() > 1 && styles.enlarged, checkInTime && styles.checkedIn]}>
       <View style={styles.texts}>
         {option.showPositionTypeNames && (
           <Text style={[typographyStyles.bodyRegular, styles.pale]}>{positionTypeName}</Text>
@@ -129,12 +130,14 @@ const styles = StyleSheet.create({
     borderColor: colorsV2.deepBlue60,
     backgroundColor: colorsV2.white,
   },
+  /** What doesn't fit beside the position stands below it. */
+  enlarged: { flexWrap: 'wrap' },
   checkedIn: { borderColor: colorsV2.deepGreen100, backgroundColor: colorsV2.green10 },
   texts: { flexShrink: 1, gap: getResponsiveValue(2) },
   pale: { color: colorsV2.deepBlue60 },
   dark: { color: colorsV2.deepBlue100 },
   green: { color: colorsV2.deepGreen100 },
-  time: { flexDirection: 'row', alignItems: 'center', gap: getResponsiveValue(6) },
-  button: { minWidth: getResponsiveValue(96), paddingHorizontal: getResponsiveValue(12) },
+  time: { flexDirection: 'row', alignItems: 'center', gap: getResponsiveValue(6), marginLeft: 'auto' },
+  button: { marginLeft: 'auto', minWidth: getResponsiveValue(96), paddingHorizontal: getResponsiveValue(12) },
   bordered: { borderWidth: 1, borderColor: colorsV2.deepBlue60 },
 });

@@ -2,10 +2,12 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { t } from '#/core/text';
+import { formRow } from '#/ui/forms/formRow';
 import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_COMMUNITY_ICON_SET, MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
+import { useTextGrowth } from '#/ui/useTextGrowth';
 
 type LabelProps = { label: string; isMissing?: boolean; error?: string };
 
@@ -29,10 +31,12 @@ const Label = ({ label, isMissing = false, error }: LabelProps) => (
   </View>
 );
 
+const useRowStyle = () => [styles.row, useTextGrowth() > 1 && formRow.enlarged];
+
 type DisplayProps = { label: string; value?: string | null; subValue?: string | null };
 
 export const DisplayRow = ({ label, value, subValue }: DisplayProps) => (
-  <View style={styles.row}>
+  <View style={useRowStyle()}>
     <Label label={label} />
     <View style={styles.value}>
       <Text style={[styles.text, styles.right]}>{value}</Text>
@@ -64,7 +68,7 @@ export const InputRow = ({
   onPress,
   error,
 }: InputProps) => (
-  <Touchable accessibilityRole="button" disabled={disabled} onPress={() => onPress()} style={styles.row}>
+  <Touchable accessibilityRole="button" disabled={disabled} onPress={() => onPress()} style={useRowStyle()}>
     <Label label={label} isMissing={required && !value} error={error} />
     <View style={[styles.value, styles.input]}>
       <View style={styles.value}>
@@ -123,7 +127,7 @@ const styles = StyleSheet.create({
   label: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: getResponsiveValue(6) },
   withError: { flexShrink: 1 },
   labelText: { fontWeight: '600' },
-  value: { flexShrink: 1 },
+  value: { flexShrink: 1, marginLeft: 'auto' },
   input: { flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: getResponsiveValue(15), lineHeight: getResponsiveValue(20), color: colorsV2.deepBlue100 },
   small: { fontSize: getResponsiveValue(13), lineHeight: getResponsiveValue(18), color: colorsV2.deepBlue60 },

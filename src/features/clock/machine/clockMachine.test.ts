@@ -168,6 +168,8 @@ test.each<[string, Known, Action[], object]>([
   expect(flowOf(run(actions, open(known)))).toMatchObject(expected);
 });
 
+const night = assignment('night', 'sub', ['2026-03-03T22:00:00', '2026-03-04T06:00:00']);
+
 test.each<[string, Known, object]>([
   ['nobody', {}, { type: 'error', value: { missing: 'statuses' } }],
   [
@@ -176,19 +178,13 @@ test.each<[string, Known, object]>([
     { type: 'error', value: { missing: 'locations' } },
   ],
   [
-    'a substitute whose assignment was yesterday',
-    {
-      substitutes: [substitute('sub')],
-      assignments: [assignment('day', 'sub', ['2026-03-03T16:00:00', '2026-03-04T00:00:00'])],
-    },
+    'a substitute whose assignment began last night',
+    { substitutes: [substitute('sub')], assignments: [night] },
     { type: 'midFlow', data: { type: 'idleSubstitute' } },
   ],
   [
-    'a substitute whose assignment has begun last night',
-    {
-      substitutes: [substitute('sub')],
-      assignments: [assignment('night', 'sub', ['2026-03-03T22:00:00', '2026-03-04T06:00:00'])],
-    },
+    'a substitute who is still at work after midnight',
+    { substitutes: [substitute('sub')], assignments: [night], statuses: [running('sub', { positionId: 'taught' })] },
     { type: 'midFlow', data: { type: 'activeSubstitute' } },
   ],
   [

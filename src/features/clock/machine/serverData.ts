@@ -1,5 +1,5 @@
-import { isAfter, startOfToday } from 'date-fns';
-import { CorrectedTimeEntryMode } from '#/core/api/schema.generated';
+import { isBefore, startOfToday } from 'date-fns';
+import { CorrectedTimeEntryMode, TimeEntryClockState } from '#/core/api/schema.generated';
 import { fields, isVariantOf, type VariantOf, variant } from '#/core/store/scopedVariant';
 import { readDate } from '#/core/time/dates';
 import { rememberEach } from '#/core/utils/remember';
@@ -10,6 +10,7 @@ import {
   CurrentClockAction,
   type CurrentClockState,
   currentClockInitialState,
+  getRelevantStatus,
   type LoadedClock,
   loadedCurrentClockReducer,
   loadingCurrentClockReducer,
@@ -139,6 +140,7 @@ type Employees = KindOf<EmployeesState, 'nonEmpty'>;
 type NoEmployees = KindOf<EmployeesState, 'empty'>;
 export type IdleSubstitutes = KindOf<SubstitutesState, 'idle'>;
 export type ActiveSubstitutes = KindOf<SubstitutesState, 'active'>;
+type SettledSubstitutes = KindOf<SubstitutesState, 'notASub'> | IdleSubstitutes | ActiveSubstitutes;
 
 export type UserData = VariantOf<typeof UserData>;
 export const UserData = variant({
@@ -295,8 +297,7 @@ export const substitutesReducer = mapStatesToActions<SubstitutesState, ServerDat
       .filter(truthy)
       .filter(({ employeeId }) => employeeId in substitutes.byId)
       .sort((a, b) => startOf(a) - startOf(b));
-    // Who works through the night still has to clock out.
-    const isOld = ({ endTime }: ClockAssignment) => !isAfter(readDate(endTime), startOfToday());
+    const isOld = ({ startTime }: ClockAssignment) => isBefore(readDate(startTime), startOfToday());
     const oldAssignments = assignments.filter(isOld);
     const currentAssignments = assignments.filter((assignment) => !isOld(assignment));
     return currentAssignments.length === 0
@@ -306,6 +307,23 @@ export const substitutesReducer = mapStatesToActions<SubstitutesState, ServerDat
   idle: {},
   active: {},
 });
+
+/** Who is still at work after midnight has to clock out of yesterday's assignment. */
+function keepRunningWork(substituteInfo: SettledSubstitutes, { currentState, statuses }: LoadedClock) {
+  const isAtWork = currentState === TimeEntryClockState.ClockedIn || currentState === TimeEntryClockState.OnBreak;
+  if (substituteInfo.type !== 'idle' || !isAtWork) return substituteInfo;
+  const { employeeId, clockedInInfo } = getRelevantStatus(statuses) ?? {};
+  const isRunning = (one: ClockAssignment) =>
+    one.employeeId === employeeId && one.positionId === clockedInInfo?.positionId;
+  const { substitutes, oldAssignments } = substituteInfo;
+  const running = oldAssignments.filter(isRunning).at(-1);
+  if (!running) return substituteInfo;
+  return SubstitutesState.active({
+    substitutes,
+    oldAssignments: oldAssignments.filter((one) => one !== running),
+    currentAssignments: [running],
+  });
+}
 
 /** The kind of the user's data is the kind of the whole. */
 const complete = (currentClock: LoadedClock, userData: UserData) =>
@@ -325,16 +343,17 @@ export function loadingServerDataReducer(serverData: ServerDataOf<'loading'>, ac
   const currentClock = reduceClock(serverData.currentClock, action);
   if (currentClock.type === 'error') return ServerData.error({ value: currentClock.value });
   const employees = employeesReducer(serverData.employees, action);
-  const substituteInfo = substitutesReducer(serverData.substituteInfo, action);
+  const substitutes = substitutesReducer(serverData.substituteInfo, action);
   if (
     currentClock.type !== 'loaded' ||
     employees.type === 'loading' ||
-    substituteInfo.type === 'loadingSubs' ||
-    substituteInfo.type === 'loadingAssignments'
+    substitutes.type === 'loadingSubs' ||
+    substitutes.type === 'loadingAssignments'
   ) {
-    return ServerData.loading({ currentClock, employees, substituteInfo });
+    return ServerData.loading({ currentClock, employees, substituteInfo: substitutes });
   }
 
+  const substituteInfo = keepRunningWork(substitutes, currentClock);
   if (employees.type === 'nonEmpty') {
     return complete(
       currentClock,
