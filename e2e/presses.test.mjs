@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
-import { looks, openPhone } from './phone.mjs';
+import { looks, openFromMenu, openPhone } from './phone.mjs';
 
 const substitute = people.find(({ role }) => role === 'substitute');
 const now = () => new Date('2027-03-08T09:00:00');
@@ -61,3 +61,12 @@ for (const look of looks) {
     assert.equal(count('CancelAssignment'), 1);
   });
 }
+
+test('a dialog that closes takes no second tap', async (t) => {
+  const { page, backend } = await openPhone(t, 'android', { as: substitute.email, now });
+  await openFromMenu(page, 'android', 'Manage Availability');
+  await button(page, 'Add non-recurring event').click();
+  await tapTwice(page, button(page, 'Add'));
+  const added = backend.district.where('UserUnavailableTime', { startDate: '2027-03-08' });
+  assert.equal(added.length, 1);
+});

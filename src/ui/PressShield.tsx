@@ -51,7 +51,7 @@ export const PressShield = ({ pages, isOpen = false }: Props) => {
   }, [isOpen]);
 
   // Android leaves out views that show nothing, unless told otherwise.
-  return useSyncExternalStore(watch, isHolding) && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return useSyncExternalStore(watch, isHolding) && <View collapsable={false} style={styles.shield} />;
 };
 
 /** Tabs change places without a transition: people may go from one to the next as fast as they like. */
@@ -66,3 +66,8 @@ function hasMoved(before?: State, after?: State): boolean {
 /** A drawer notes in its history that it is open. */
 const isMenuOpen = (state?: State) =>
   state?.history?.some((entry) => typeof entry === 'object' && entry !== null && 'status' in entry) ?? false;
+
+const styles = StyleSheet.create({
+  // In the browser, a dialog that takes no more presses itself leaves them to what lies in it.
+  shield: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'auto' },
+});

@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, waitForElementToBeRemoved } from '@testing-library/react-native';
 import { isIos } from '#/core/platform';
 import { AVAILABILITY_ROUTE } from '#/core/routes/routeNames';
 import { setSchoolYearsAction } from '#/core/store/actions';
+import { setDate } from '#testing/clock';
 import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
 import type { Phone } from '#testing/startPhone';
@@ -140,6 +141,19 @@ test('an exception that nobody could tell about is not added once more', async (
   press(addButton);
   await findRow(/^Wed, Mar 4/, 'Not available');
   expect(added()).toHaveLength(1);
+});
+
+test('an exception that was begun yesterday is for today', async () => {
+  const { askedFor, changeAppState } = await open();
+  await openForm();
+  choose('Available after', 1);
+  act(() => changeAppState('background'));
+  setDate(new Date('2026-03-05T05:40:00'));
+  act(() => changeAppState('active'));
+  if (!isIos) fireEvent.press(await screen.findByRole('button', { name: 'Add non-recurring event' }));
+  press(addButton);
+  const unavailableTime = { userAvailabilityType: 'AFTER', startTimeLocal: '2026-03-05' };
+  await waitFor(() => expect(askedFor('SaveUnavailableTime')).toMatchObject([{ unavailableTime }]));
 });
 
 test('an exception of another time is no sign that a refused one was added', async () => {

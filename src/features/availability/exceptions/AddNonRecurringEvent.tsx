@@ -3,6 +3,8 @@ import { type Dispatch, type SetStateAction, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { UserAvailability } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
+import { readDate } from '#/core/time/dates';
+import { useToday } from '#/core/time/useToday';
 import { Picker } from '#/ui/pickers/Picker';
 import { PickerRow } from '#/ui/pickers/PickerRow';
 import { colors } from '#/ui/theme/colors';
@@ -30,8 +32,9 @@ interface Props {
 
 /** Adds an exception to the weekly rules, in the Android look. */
 export const AddNonRecurringEvent = ({ draft, setDraft, toggleAddEventModal }: Props) => {
+  const today = readDate(useToday());
   const [start] = useState(startValues);
-  const pickersValues = draft ?? start;
+  const pickersValues = raiseDays(draft ?? start, today);
   const pickersOnChange: Dispatch<SetStateAction<PickersValues>> = (next) =>
     setDraft((last = start) => (typeof next === 'function' ? next(last) : next));
   const [isReasonOpen, setIsReasonOpen] = useState(Boolean(draft?.REASON));
@@ -108,6 +111,13 @@ function startValues(): PickersValues {
     REASON: '',
   };
 }
+
+/** What was begun on another day may be for one that is over by now, and that nobody could choose. */
+const raiseDays = ({ DATE_FROM, DATE_TO, ...chosen }: PickersValues, today: Date): PickersValues => ({
+  ...chosen,
+  DATE_FROM: DATE_FROM && max([DATE_FROM, today]),
+  DATE_TO: DATE_TO && max([DATE_TO, today]),
+});
 
 /** A last day that nobody saw meanwhile may lie before the first. */
 export function changeKind(values: PickersValues, kind: UserAvailability): PickersValues {

@@ -12,23 +12,24 @@ import { JobButtons } from './JobButtons';
 import type { JobPage } from './JobPage';
 import { ResponseModal, type ResponseModalProps } from './ResponseModal';
 import { useAccept } from './useAccept';
-import { useJob } from './useJob';
+import { type UnwantedDays, useJob } from './useJob';
 
 /** One job: taken as a whole or for some days, turned down, or given back at once. */
 export const SpecificJob = () => {
   const navigation = useTypedNavigation();
   const [visit, setVisit] = useState(0);
+  const unwantedDays = useState<readonly string[]>([]);
   // In the schedule the person may have given the job back: whoever returns from there sees it as it is now.
   useEffect(() => navigation.getParent()?.addListener('focus', () => setVisit((last) => last + 1)), [navigation]);
-  return <Visit key={visit} />;
+  return <Visit key={visit} unwantedDays={unwantedDays} />;
 };
 
 /** Holds what the page knows, also while a school's page lies on top. */
-const Visit = () => {
+const Visit = ({ unwantedDays }: { unwantedDays: UnwantedDays }) => {
   const accepting = useAccept({
     refetchQueries: ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'GetVacancyByIdForSub'],
   });
-  const page = useJob(accepting);
+  const page = useJob(accepting, unwantedDays);
   return <Page page={page} response={accepting.response} />;
 };
 

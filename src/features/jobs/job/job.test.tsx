@@ -15,7 +15,7 @@ import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
-import { cancelAssignment } from '../../../../backend/rules/jobs';
+import { assign, cancelAssignment } from '../../../../backend/rules/jobs';
 import { restoreVacancy } from '../restoreVacancy';
 
 interface Wishes extends Pick<PersonOptions, 'control'> {
@@ -51,8 +51,10 @@ test('a substitute takes some days of a job and keeps them, whatever page comes 
   expect(button('Accept')).toBeDisabled();
   press('Select All');
   fireEvent.press(screen.getAllByRole('checkbox')[1] as never);
+  act(() => navigate(SCHEDULE_ROUTE));
+  act(() => goBack());
 
-  press('Accept (2)');
+  fireEvent.press(await findButton('Accept (2)'));
   expect(button('Accept (2)')).toBeDisabled();
   expect(button('Dismiss')).toBeDisabled();
   await screen.findByText('It’s all yours!');
@@ -188,6 +190,20 @@ test('a job that somebody else took first says so and leads back to the list', a
   await screen.findByText('We’re sorry, this assignment is no longer available');
   press('Back to list');
   expect(route()).toBe(AVAIL_JOB_LIST_ROUTE);
+});
+
+test('what others leave of a job can still be taken, without the days that the person doesn’t want', async () => {
+  const { backend, banners, job } = await openJob({ days: 3, isDividable: true });
+  await findButton('Accept (3)');
+  fireEvent.press(screen.getAllByRole('checkbox')[0] as never);
+  const [, taken, left] = job.details;
+  assign(backend.district, job, [taken], { id: 'somebody else' });
+  press('Accept (2)');
+  fireEvent.press(await findButton('Accept (1)'));
+  await screen.findByText('It’s all yours!');
+  expect(banners).toEqual([['error', expect.stringContaining('others are still open'), '']]);
+  expect(left.assignmentId).toBeTruthy();
+  expect(job.details[0].assignmentId).toBeFalsy();
 });
 
 test('what the server refuses is said, and can be tried again', async () => {

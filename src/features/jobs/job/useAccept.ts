@@ -12,7 +12,11 @@ import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
 import { syncCalendar } from '../calendar/syncCalendar';
-import { GetAssignmentDaysDocument, useAcceptVacancyMutation } from '../operations.generated';
+import {
+  GetAssignmentDaysDocument,
+  GetVacancyByIdForSubDocument,
+  useAcceptVacancyMutation,
+} from '../operations.generated';
 import { findOwnAssignment, type OfferedJob } from './findOwnAssignment';
 import type { ResponseModalProps } from './ResponseModal';
 import { useAppRating } from './useAppRating';
@@ -55,6 +59,18 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
   const navigation = useTypedNavigation();
   const isMounted = useIsMounted();
 
+  /** Whether somebody else has taken only some days of a job. */
+  const isPartLeft = async (vacancyId: string, wantedIds: readonly string[]) => {
+    const question = {
+      query: GetVacancyByIdForSubDocument,
+      variables: { vacancyId },
+      fetchPolicy: 'no-cache',
+    } as const;
+    const { data } = await client.query(question).catch(() => ({ data: undefined }));
+    const { canBeAcceptedBySub, details } = data?.vacancy?.getVacancyByIdForSub ?? {};
+    return canBeAcceptedBySub && !wantedIds.every((id) => details?.some((day) => day?.id === id));
+  };
+
   const take = async ({ job, employeeId, vacancyDetailIds }: Wish): Promise<Outcome<string | null>> => {
     let failure: ErrorLike | undefined;
     const { data } = await accept({
@@ -69,9 +85,12 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
         return (await client.query({ query, variables, fetchPolicy: 'no-cache' })).data;
       });
     const newId = data?.vacancy?.acceptVacancy?.id;
-    const outcome: Outcome<string | null> = newId
+    let outcome: Outcome<string | null> = newId
       ? { type: 'done', done: newId }
       : await findOut(failure, async () => (await findOwn()) ?? (failure ? undefined : null));
+    if (outcome.type === 'done' && !outcome.done && vacancyDetailIds && (await isPartLeft(job.id, vacancyDetailIds))) {
+      outcome = { type: 'failed', reason: t('Some of these days have just been taken. The others are still open.') };
+    }
     if (outcome.type === 'done') markGone(`Vacancy ${job.id}`);
     void refetch(client, refetchQueries);
     void syncCalendar(store);

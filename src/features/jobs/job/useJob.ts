@@ -31,8 +31,14 @@ declare module '#/core/routes/routeParams' {
   }
 }
 
+/** The days that a substitute has taken out of a job, and how to change them. */
+export type UnwantedDays = [readonly string[], (ids: readonly string[]) => void];
+
 /** One job, and what a substitute makes of it. */
-export function useJob({ onAccept, accepting, assignmentId: acceptedId, forgetAssignment }: Accepting): JobPage {
+export function useJob(
+  { onAccept, accepting, assignmentId: acceptedId, forgetAssignment }: Accepting,
+  unwantedDays: UnwantedDays,
+): JobPage {
   const { vacancyId } = useRouteParams(AVAIL_JOB_ROUTE);
   const user = use(UserContext);
   const navigation = useTypedNavigation();
@@ -47,7 +53,7 @@ export function useJob({ onAccept, accepting, assignmentId: acceptedId, forgetAs
   // What loads again during an accept would show the outcome before the answer does.
   const vacancy = usePaused(query.data?.vacancy?.getVacancyByIdForSub, isAccepting);
   const days = useRows(vacancy?.details);
-  const { selectedDays, setSelectedDays, isPartiallyAvailable } = usePartialSelect({ details: days });
+  const { selectedDays, setSelectedDays, isPartiallyAvailable } = usePartialSelect({ details: days, unwantedDays });
   // An older copy can't deny that the job is open by now, or the person's own.
   const isFresh = query.isDone || (query.isUpdating && query.networkStatus !== NetworkStatus.loading);
 
@@ -115,15 +121,18 @@ const useGetOrgUser = (answer?: GetVacancyByIdForSubQuery) =>
     (one) => one?.isReplacementEmployee && one.organization.id === answer?.vacancy?.getVacancyByIdForSub?.orgId,
   );
 
-/** All days are chosen until the person takes some away, and again when the job has other days than before. */
-function usePartialSelect({ details }: { details: readonly JobDay[] }) {
+/** All days are chosen but those that the person has taken out, whatever becomes of the others. */
+function usePartialSelect({ details, unwantedDays }: { details: readonly JobDay[]; unwantedDays: UnwantedDays }) {
   const { isPartiallyAvailable = false } = useRouteParams(AVAIL_JOB_ROUTE);
+  const [unwanted, setUnwanted] = unwantedDays;
   const offered = details.map(({ id }) => id);
-  const [choice, setChoice] = useState<{ offered: string; ids: string[] }>();
-  const isCurrent = choice?.offered === offered.join();
-  const selectedDays = !isPartiallyAvailable ? [] : isCurrent ? choice.ids : offered;
-  const setSelectedDays = (ids: string[]) => setChoice({ offered: offered.join(), ids });
-  return { selectedDays, setSelectedDays, isPartiallyAvailable };
+  // An only day can't be chosen: the page doesn't list it.
+  const selectedDays = offered.length === 1 ? offered : offered.filter((id) => !unwanted.includes(id));
+  return {
+    selectedDays: isPartiallyAvailable ? selectedDays : [],
+    setSelectedDays: (ids: string[]) => setUnwanted(offered.filter((id) => !ids.includes(id))),
+    isPartiallyAvailable,
+  };
 }
 
 /** The value, or what it was when the pause began. */

@@ -195,10 +195,12 @@ test('a schedule that could not be loaded is no empty one', async () => {
 
 const thisYear = schoolYear('2025-07-01', '2026-06-30', true);
 const nextYear = schoolYear('2026-07-01', '2027-06-30');
+const [fromMarch, toMarch] = [schoolYear('2026-03-16', '2027-03-15'), schoolYear('2025-03-16', '2026-03-15')];
 test.each([
   ['the school year', [thisYear], '2025-07-01', '2026-06-30'],
   ['neighbouring school years', [thisYear, nextYear], '2025-07-01', isIos ? '2027-06-01' : '2026-06-30'],
-  ['a school year that begins this month', [schoolYear('2026-03-16', '2026-06-10')], '2026-03-16', '2026-06-10'],
+  ['a school year that begins this month', [fromMarch], '2026-03-16', '2027-03-15'],
+  ['both school years of a month', [toMarch, fromMarch], '2025-03-16', '2027-03-15'],
   ['half a year each way while no school year is known', [], '2025-09-01', '2026-09-30'],
 ])('west of UTC too, %s is loaded, once', async (_, schoolYears, fromDate, toDate) => {
   setTimeZone('Pacific/Honolulu');

@@ -121,7 +121,7 @@ function useWindow(month: string) {
   }
   return {
     ...limits,
-    startDate: bounds?.startDate ?? lastStart ?? firstStart,
+    startDate: bounds?.startDate ?? firstStart ?? lastStart,
     endDate: bounds?.endDate ?? lastEnd ?? firstEnd,
   };
 }
