@@ -57,6 +57,16 @@ test('the people of one day never stand under another, also while somebody types
   await screen.findByText('Adams, Clara');
 });
 
+test('after a visit to another app all pages are read again, not only the last', async () => {
+  const { changeAppState, questions, store } = await openList();
+  act(() => void store.dispatch(AdminEmployeeCheckInListActions.requestMore()));
+  await waitFor(() => expect(questions()).toHaveLength(2));
+  await waitFor(() => expect(screen.queryByTestId('loading_indicator')).toBeNull());
+  act(() => changeAppState('background'));
+  act(() => changeAppState('active'));
+  await waitFor(() => expect(questions().map(({ offset }) => offset)).toEqual([0, 100, 0, 100]));
+});
+
 test('today’s list is tomorrow’s on the next morning', async () => {
   const { changeAppState, questions } = await openList();
   setDate(new Date('2026-03-05T07:00:00'));

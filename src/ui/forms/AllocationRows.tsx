@@ -102,6 +102,8 @@ const AmountField = ({ amount, typed, units, label, onChange }: AmountProps) => 
     <TextInput
       accessibilityLabel={label}
       keyboardType="numeric"
+      // The units must fit beside the number.
+      maxFontSizeMultiplier={1.3}
       maxLength={text === undefined ? undefined : LONGEST_AMOUNT}
       placeholder={units}
       placeholderTextColor={colors.grey2}

@@ -31,6 +31,7 @@ export const AbsenceAvatarChip = ({ subs }: { subs: readonly PersonSummary[] }) 
 
 const styles = StyleSheet.create({
   pill: {
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     padding: 4,

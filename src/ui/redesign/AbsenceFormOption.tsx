@@ -44,16 +44,12 @@ export const AbsenceFormOption = ({
       onPress={() => onPress?.()}
       style={[styles.row, !withoutPadding && styles.padded, subItem && styles.indented]}
     >
-      <View style={[styles.line, isEnlarged && formRow.enlarged]}>
-        <AbsenceTypography
-          variant={subItem ? 'mainText' : 'bold'}
-          error={isWrong}
-          numberOfLines={1}
-          style={styles.label}
-        >
+      {/* Neither the label nor a short value is ever cut: what doesn't fit beside the label stands below it. */}
+      <View style={[styles.line, formRow.enlarged]}>
+        <AbsenceTypography variant={subItem ? 'mainText' : 'bold'} error={isWrong} style={styles.label}>
           {label}
         </AbsenceTypography>
-        <View style={[formRow.right, isEnlarged && formRow.enlargedRight]}>
+        <View style={[formRow.right, formRow.enlargedRight]}>
           <AbsenceTypography
             variant="mainText"
             error={isWrong}
@@ -76,6 +72,7 @@ const styles = StyleSheet.create({
   indented: { paddingLeft: 2 * SIDE_PADDING_ANDROID },
   line: {
     minHeight: getResponsiveValue(56),
+    paddingVertical: 4,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -33,7 +33,7 @@ export const AbsenceFormSwitch = ({
   return (
     <View style={[styles.row, !header && styles.underlined]}>
       <View style={[styles.line, subItem && styles.indented]}>
-        <AbsenceTypography variant={subItem ? 'mainText' : 'bold'} numberOfLines={1} style={styles.label}>
+        <AbsenceTypography variant={subItem ? 'mainText' : 'bold'} style={styles.label}>
           {label}
         </AbsenceTypography>
         {disabled ? (
@@ -59,7 +59,13 @@ export const AbsenceFormSwitch = ({
 const styles = StyleSheet.create({
   row: { paddingHorizontal: SIDE_PADDING_IOS },
   underlined: { borderBottomWidth: 1.5, borderBottomColor: colorsV2.gray20 },
-  line: { minHeight: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  line: {
+    minHeight: 56,
+    paddingVertical: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
   indented: { paddingLeft: 2 * SIDE_PADDING_IOS },
   label: { flexShrink: 1, marginRight: 10 },
   answer: { flexShrink: 0 },

@@ -30,6 +30,7 @@ export const CalendarPicker = ({ isOpen, onClose }: Props) => (
 const Calendar = () => {
   const dispatch = useAppDispatch();
   const currentDate = useLoadedAbsenceV2Selector(calendarPickerMolecule.currentDate);
+  const earliestDateToAdd = useLoadedAbsenceV2Selector(calendarPickerMolecule.earliestDateToAdd);
   const [month] = useState(() => getMonth(currentDate));
   const { viewingMonths, scheduleError } = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.ui);
 
@@ -45,7 +46,8 @@ const Calendar = () => {
       <MonthCalendar
         disabledByDefault
         month={month}
-        minDate={useLoadedAbsenceV2Selector(calendarPickerMolecule.earliestDateToAdd)}
+        // The marks say which of the absence's own days can still be taken out.
+        minDate={earliestDateToAdd && currentDate < earliestDateToAdd ? currentDate : earliestDateToAdd}
         marks={useLoadedAbsenceV2Selector(calendarPickerMolecule.markedDays)}
         disableArrowLeft={useLoadedAbsenceV2Selector(calendarPickerMolecule.disableArrowLeft)}
         disableArrowRight={useLoadedAbsenceV2Selector(calendarPickerMolecule.disableArrowRight)}

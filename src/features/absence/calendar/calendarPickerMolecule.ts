@@ -6,7 +6,7 @@ import { createSelector } from '../screen/createSelector';
 import { getDayMarks } from './getDayMarks';
 import { getMonthLimits } from './getMonthLimits';
 
-const { contextPermissions, dates, scheduleDateLookup, ui } = absenceV2SelectorsMolecule;
+const { contextPermissions, dates, originalAbsence, scheduleDateLookup, ui } = absenceV2SelectorsMolecule;
 
 const earliestDateToAdd = createSelector(
   [contextPermissions],
@@ -32,7 +32,7 @@ const monthLimits = createSelector(
 export const calendarPickerMolecule = {
   currentDate: (state: RootState) => dates(state)[0] ?? dateStr.serialize(new Date()),
   earliestDateToAdd,
-  markedDays: createSelector([dates, scheduleDateLookup, earliestDateToAdd], getDayMarks),
+  markedDays: createSelector([dates, scheduleDateLookup, earliestDateToAdd, originalAbsence], getDayMarks),
   disableArrowLeft: (state: RootState) => monthLimits(state).disableArrowLeft,
   disableArrowRight: (state: RootState) => monthLimits(state).disableArrowRight,
 };

@@ -5,12 +5,12 @@ import { getDayMarks } from './getDayMarks';
 import { getMonthLimits } from './getMonthLimits';
 
 const { InstructionalDay: Instructional, NonWorkDay, TeacherWorkDay } = CalendarDayType;
-const day = (contractTypes: CalendarDayType[], hasPosition = true, hasOtherAbsence = false) =>
+const day = (contractTypes: CalendarDayType[], hasPosition = true, absenceId?: string) =>
   ({
     contracts: contractTypes.map((calendarDayTypeId) => ({ calendarDayTypeId })),
     scheduledPositions: hasPosition ? [{ position: { id: '1' } }] : [{ position: null }],
     plannedHoursPositions: [],
-    absenceDetails: hasOtherAbsence ? [{}] : [],
+    absenceDetails: absenceId ? [{ absenceId }] : [],
   }) as unknown as AbsenceScheduleDate;
 
 const closed = { disabled: true, selected: true, selectedColor: colors.grey5 };
@@ -23,22 +23,26 @@ test.each([
   ['a day off under one of two contracts', day([NonWorkDay, Instructional]), { disabled: false }],
   ['a day without a contract', day([]), closed],
   ['a day without a position', day([Instructional], false), closed],
-  ['a day of another absence', day([Instructional], true, true), { ...other, disabled: false }],
-  ['a day off of another absence', day([NonWorkDay], true, true), { ...other, disabled: true }],
+  ['a day that was taken out of the absence', day([Instructional], true, 'own'), { disabled: false }],
+  ['a day of another absence', day([Instructional], true, 'other'), { ...other, disabled: false }],
+  ['a day off of another absence', day([NonWorkDay], true, 'other'), { ...other, disabled: true }],
 ])('%s', (_, schedule, mark) => {
-  const marks = getDayMarks([], { '2026-03-05': schedule }, undefined);
+  const marks = getDayMarks([], { '2026-03-05': schedule }, undefined, { id: 'own', details: {} });
   expect(marks['2026-03-05']).toMatchObject(mark);
   expect(marks['2026-03-05']?.selected).toBe('selected' in mark ? true : undefined);
 });
 
-test('the days of the absence are its own before all else, but those too early or unknown stay as they are', () => {
-  const work = day([Instructional], true, true);
+test('the days of the absence are its own before all else, but saved ones that are too early and unknown ones stay as they are', () => {
+  const work = day([Instructional], true, 'other');
   const marks = getDayMarks(
-    ['2026-03-04', '2026-03-05', '2026-04-01'],
-    { '2026-03-04': work, '2026-03-05': work },
+    ['2026-03-03', '2026-03-04', '2026-03-05', '2026-04-01'],
+    { '2026-03-03': work, '2026-03-04': work, '2026-03-05': work },
     '2026-03-05',
+    { id: 'own', details: { '2026-03-04': {} } } as never,
   );
   expect(marks).toEqual({
+    // Chosen while it wasn't too early.
+    '2026-03-03': { disabled: false, selected: true },
     '2026-03-04': { disabled: true, selected: true },
     '2026-03-05': { disabled: false, selected: true },
     '2026-04-01': { disabled: true, selected: true },

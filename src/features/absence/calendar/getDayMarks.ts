@@ -3,7 +3,7 @@ import { t } from '#/core/text';
 import { closedDay } from '#/ui/calendar/closedDay';
 import type { DayMark } from '#/ui/calendar/Day';
 import { colors } from '#/ui/theme/colors';
-import type { AbsenceScheduleDate, DateStr, ScheduleDateLookup } from '../machine';
+import type { AbsenceScheduleDate, DateStr, ParsedAbsence, ScheduleDateLookup } from '../machine';
 
 const closedTypes: readonly (string | null)[] = [
   CalendarDayType.CancelledDay,
@@ -23,13 +23,20 @@ export function getDayMarks(
   dates: readonly DateStr[],
   schedule: ScheduleDateLookup,
   earliestDate: DateStr | undefined,
+  /** As it was saved, if it was. */
+  absence: Pick<ParsedAbsence, 'id' | 'details'> | undefined,
 ): Record<DateStr, DayMark> {
   const ownDates = new Set(dates);
   const markOf = (date: DateStr): DayMark => {
     const day = schedule[date];
-    const disabled = (earliestDate !== undefined && date < earliestDate) || !day || !isWorkDay(day);
-    if (ownDates.has(date)) return { disabled, selected: true };
-    if (day && day.absenceDetails.length > 0) {
+    const isOwn = ownDates.has(date);
+    // A day chosen yesterday can still be taken out of a form that stayed open.
+    const isAdded = isOwn && !absence?.details[date];
+    const isTooEarly = earliestDate !== undefined && date < earliestDate && !isAdded;
+    const disabled = isTooEarly || !day || !isWorkDay(day);
+    if (isOwn) return { disabled, selected: true };
+    // A saved day that was taken out is still among them.
+    if (day?.absenceDetails.some((detail) => !absence || detail.absenceId !== absence.id)) {
       return { disabled, selected: true, selectedColor: colors.grey10, label: t('Other absence') };
     }
     return disabled ? closedDay : { disabled };

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useState } from 'react';
-import { useCanDo } from '#/core/access/useCanDo';
+import { useCanDo, useMyUserAccess } from '#/core/access/useCanDo';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import {
   ABSENCE_CREATE_EDIT_FORM_ROUTE,
@@ -25,14 +25,18 @@ import {
 } from '#/features/vacancy';
 import { VideoPlayer } from '#/ui/attachments/VideoPlayer';
 import { innerStack } from '#/ui/page/innerStack';
+import { PageLoading } from '#/ui/page/PageLoading';
 import { AbsenceV2Router } from '../router/AbsenceV2Router';
 import { AddNew } from './AddNew';
 import { CreateAbsenceEmployeeList } from './CreateAbsenceEmployeeList';
 
 const Steps = createNativeStackNavigator();
 
+/** A message may open the app here before the server has said what the person may do, which decides where it begins. */
+const CreateAbsenceStackComponent = () => (useMyUserAccess() ? <AllSteps /> : <PageLoading />);
+
 /** Whoever may create no vacancies has nothing to choose from, and begins with the employees. */
-function CreateAbsenceStackComponent() {
+function AllSteps() {
   const canDo = useCanDo();
   const [first] = useState(canDo([PermissionEnum.VacancyCreate]) ? ADD_NEW : CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE);
   return (

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { PermissionEnum } from '#/core/api/schema.generated';
+import { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { goBack, navigate } from '#/core/routes/navigationRef';
 import { openAbsence } from '#/core/routes/openAbsence';
@@ -51,16 +52,25 @@ test('the way to a new absence leaves a saved one, but not what is being entered
   expect(store.getState().absenceV2).toMatchObject({ type: 'loaded', form: { notesToApprover: 'Back on Monday' } });
 });
 
-test('an administrator gets to an absence at once, with the steps that lead there behind it', async () => {
-  const backend = startBackend();
-  const [absence] = backend.district.where('Absence', { employeeId: backend.find.member(tom).id });
-  const { store, route } = await openAppAs(alice, { backend });
-  await waitFor(() => expect(store.getState().absenceV2).toBeTruthy());
-  act(() => openAbsence(store, { absenceId: absence?.id }));
-  await waitFor(() => expect(route()?.name).toBe(ABSENCE_CREATE_EDIT_FORM_ROUTE_ROOT));
-  act(goBack);
-  expect(route()?.name).toBe(isIos ? ADD_NEW : CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE);
-});
+// A start begins with the tabs of last time, before the server has said what the person may do.
+const lastTabs = { role: UserInterfaceType.ADMIN_TYPE, routes: [ADMIN_ADD_ROUTE] };
+
+test.each([
+  ['while the app runs', {}],
+  ['that starts the app', { lastTabs }],
+])(
+  'an administrator gets to an absence by a message %s, with the steps that lead there behind it',
+  async (_, stored) => {
+    const backend = startBackend();
+    const [absence] = backend.district.where('Absence', { employeeId: backend.find.member(tom).id });
+    const { store, route } = await openAppAs(alice, { backend, stored });
+    if (!('lastTabs' in stored)) await waitFor(() => expect(store.getState().absenceV2).toBeTruthy());
+    act(() => openAbsence(store, { absenceId: absence?.id }));
+    await waitFor(() => expect(route()?.name).toBe(ABSENCE_CREATE_EDIT_FORM_ROUTE_ROOT));
+    act(goBack);
+    expect(route()?.name).toBe(isIos ? ADD_NEW : CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE);
+  },
+);
 
 const openList = (options = {}) =>
   openPageAs(

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useScrollingTop } from '#/ui/page/ListPage';
 import { PageBody } from '#/ui/page/PageBody';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
 import { AbsenceV2Picker } from '../pickers/AbsenceV2Picker';
@@ -24,10 +25,12 @@ interface Props {
 
 function AbsenceFormV2({ toNotesScreen, toVacancyScreen, ...toDay }: Props) {
   const [pickerState, setPickerState] = useState<AbsenceFormPickerState>('closed');
+  const isSmall = useScrollingTop();
   return (
     <AbsenceScreenWrapper title={useFormTitle()}>
-      <Banners />
+      {!isSmall && <Banners />}
       <PageBody footer={<MutationButtons setPickerState={setPickerState} />}>
+        {isSmall && <Banners />}
         <CalendarOption setPickerState={setPickerState} />
         <SameDetailsSwitch />
         <DayList {...toDay} />

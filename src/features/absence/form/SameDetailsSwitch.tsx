@@ -14,9 +14,10 @@ import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 
 const { absenceDays, daysContext, hasSameAbsenceDetails } = absenceV2SelectorsMolecule;
 
-/** Whether the days are alike enough to be entered as one. */
+/** Days that are alike can be entered as one, and what was entered as one can always be taken apart. */
 const canUseSameAbsenceDetails = createSelector([daysContext, absenceDays], (context, days) => {
   if (context.currentDays.length < 2) return false;
+  if (days.type === 'one') return true;
   const { getTimes, getReasons } = resolveDays(days, context);
   return canUseUnifiedAbsenceDay(context, getTimes, getReasons);
 });

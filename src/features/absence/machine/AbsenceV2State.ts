@@ -61,6 +61,11 @@ export interface LoadingFailedAbsenceV2State {
   schoolYears: SchoolYear[];
 }
 
+export interface DeletedAbsenceV2State {
+  type: 'deleted';
+  absenceId?: string;
+}
+
 export type AbsenceV2State =
   | {
       type: 'waitingForParameters';
@@ -75,7 +80,7 @@ export type AbsenceV2State =
   | LoadingFailedAbsenceV2State
   | OpenAbsenceV2State
   | ReadyToClearAbsenceV2State
-  | { type: 'deleted' };
+  | DeletedAbsenceV2State;
 
 /** The states in which there is a form to show. */
 export const fullDataStates = ['loaded', 'saving', 'readyToClear'] as const;

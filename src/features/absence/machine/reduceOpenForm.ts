@@ -3,7 +3,7 @@ import { commandOf, type Reduced, stateOf, withCommand } from '#/core/store/comm
 import type { AbsenceV2ReducerContext } from '#/core/store/rootState';
 import type { descope } from '#/core/store/scopedVariant';
 import { AbsenceV2Action } from './AbsenceV2Action';
-import type { AbsenceOpening, LoadedAbsenceV2State, OpenAbsenceV2State } from './AbsenceV2State';
+import type { AbsenceOpening, DeletedAbsenceV2State, LoadedAbsenceV2State, OpenAbsenceV2State } from './AbsenceV2State';
 import type { AbsenceV2UIAction, AbsenceV2UIState } from './calendar/AbsenceV2UIState';
 import { absenceV2UICleanupCmd, absenceV2UIReducer } from './calendar/absenceV2UIReducer';
 import type { AbsenceForm, AbsenceV2FormAction } from './form/AbsenceForm';
@@ -36,7 +36,7 @@ type Loop<State> = Reduced<State, AbsenceV2Action>;
 export type PartStep = Extract<ReturnType<typeof descope<AbsenceV2Action>>, { opening?: AbsenceOpening }>;
 
 /** What is left of an open form after a step. */
-export type OpenForm = OpenAbsenceV2State | { type: 'deleted' };
+export type OpenForm = OpenAbsenceV2State | DeletedAbsenceV2State;
 
 /** One step of a form that is open: of what it stands on, of its calendar, of the form itself or of its save. */
 export function reduceOpenForm(state: OpenAbsenceV2State, step: PartStep, context: Context): Loop<OpenForm> {
@@ -163,6 +163,6 @@ function reduceMutation(
     case 'editComplete':
       return withCommand(startAnew(takeAbsence(state.serverData, outcome.absence), outcome.state), formCleanup);
     case 'deleteComplete':
-      return withCommand({ type: 'deleted' }, openFormCleanupCmd(state));
+      return withCommand({ type: 'deleted', absenceId: state.serverData.absence?.id }, openFormCleanupCmd(state));
   }
 }

@@ -61,3 +61,7 @@ export const getFileUploads = (transfers: FileTransfers | undefined): FileUpload
 /** Whether a file was picked that the server doesn't have and that nobody is sending. */
 export const hasFailedUploads = (transfers: FileTransfers | undefined) =>
   (transfers?.uploads ?? []).some(({ error }) => error !== undefined);
+
+/** Whether the server is getting a file right now. */
+export const hasRunningUploads = (transfers: FileTransfers | undefined) =>
+  (transfers?.uploads ?? []).some(({ error }) => error === undefined);

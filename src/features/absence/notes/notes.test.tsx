@@ -68,3 +68,12 @@ test('a file that did not get there says so and can be sent again, also after a 
   await press('Delete note.pdf');
   await waitFor(() => expect(screen.queryByText('note.pdf')).toBeNull());
 });
+
+test('while a file is on its way, the form says what it waits for', async () => {
+  const { backend } = await openNotes();
+  backend.control({ delay: 300 });
+  await pick(['note.pdf', 10]);
+  await press('Back');
+  await screen.findByText('Uploading files...');
+  await waitFor(() => expect(screen.queryByText('Uploading files...')).toBeNull());
+});

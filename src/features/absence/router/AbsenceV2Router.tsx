@@ -38,7 +38,7 @@ function RouterWrapper({ absenceId, children }: PropsWithChildren<{ absenceId?: 
     case 'loadingFailed':
       return <Loading isCreate={view.isCreate} error={view.error} />;
     case 'deleted':
-      return <Deleted absenceId={absenceId} />;
+      return <Deleted absenceId={view.absenceId} />;
     case 'loaded':
     case 'saving':
     case 'readyToClear':

@@ -3,7 +3,7 @@ import { markGone } from '#/core/api/gone';
 import { useLeaveFlow } from './useLeaveFlow';
 
 /** There is nothing left to show, here and in the lists. */
-export function Deleted({ absenceId }: { absenceId?: string | null }) {
+export function Deleted({ absenceId }: { absenceId?: string }) {
   const leaveFlow = useLeaveFlow();
   const leave = useEffectEvent(() => {
     if (absenceId) markGone(`Absence ${absenceId}`);

@@ -1,4 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { useGone } from '#/core/api/gone';
 import { isIos } from '#/core/platform';
 import { openAbsence } from '#/core/routes/openAbsence';
 import { inside } from '#/core/routes/openInShell';
@@ -29,7 +30,8 @@ async function open(options?: PersonOptions) {
 
 const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
 
-test('another absence takes the place of changes only when the person agrees', async () => {
+/** Changes one absence, then asks for another. */
+async function askForAnother() {
   const { store, backend } = await open();
   const isToCome = ({ details }: { details: { startDate: string }[] }) => details.every((day) => day.startDate > today);
   const [first, second] = backend.district
@@ -44,12 +46,25 @@ test('another absence takes the place of changes only when the person agrees', a
   act(() => openAbsence(store, { absenceId: second.id }));
   await screen.findByText('Editing this absence will discard your current changes.');
   await press('View changes');
-  expect(await screen.findByDisplayValue('Back tomorrow')).toBeTruthy();
+  await waitFor(() => expect(store.getState().absenceV2?.type).toBe('loaded'));
+  expect(screen.getByDisplayValue('Back tomorrow')).toBeTruthy();
+  return { store, first, second };
+}
 
+test('another absence takes the place of changes only when the person agrees', async () => {
+  const { store, second } = await askForAnother();
   act(() => openAbsence(store, { absenceId: second.id }));
   await press('Continue');
   await screen.findByText('Edit Absence');
   expect(store.getState().absenceV2).toMatchObject({ serverData: { absence: { id: second.id } } });
+});
+
+test('a deleted absence leaves the lists, and not the one that was to take its place', async () => {
+  const { result: gone } = renderHook(() => useGone());
+  const { first } = await askForAnother();
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  for (const text of ['Discard changes', 'Delete absence', 'Yes']) await press(text);
+  await waitFor(() => expect([...gone.current]).toEqual([`Absence ${first.id}`]));
 });
 
 test('an absence that could not be loaded is asked for again', async () => {

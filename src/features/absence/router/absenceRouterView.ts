@@ -3,11 +3,12 @@ import type { AbsenceLoadingError, AbsenceV2ActiveMutationState } from '../machi
 
 /** What the flow shows. Changes inside the form don't touch it. */
 export type AbsenceRouterView =
-  | { kind: 'empty' | 'waitingForParameters' | 'loaded' | 'deleted' }
+  | { kind: 'empty' | 'waitingForParameters' | 'loaded' }
   | { kind: 'waitingForReset' | 'loading'; isCreate: boolean }
   | { kind: 'loadingFailed'; isCreate: boolean; error: AbsenceLoadingError }
   | { kind: 'saving'; mutation: AbsenceV2ActiveMutationState }
-  | { kind: 'readyToClear'; movingToCreate: boolean };
+  | { kind: 'readyToClear'; movingToCreate: boolean }
+  | { kind: 'deleted'; absenceId?: string };
 
 export function selectAbsenceRouterView({ absenceV2: state }: RootState): AbsenceRouterView {
   if (!state) return { kind: 'empty' };
@@ -22,6 +23,8 @@ export function selectAbsenceRouterView({ absenceV2: state }: RootState): Absenc
       return { kind: state.type, mutation: state.mutation };
     case 'readyToClear':
       return { kind: state.type, movingToCreate: state.newParameters.type === 'create' };
+    case 'deleted':
+      return { kind: state.type, absenceId: state.absenceId };
     default:
       return { kind: state.type };
   }

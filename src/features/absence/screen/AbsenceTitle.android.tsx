@@ -1,11 +1,11 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSetHeaderValue } from '#/ui/page/headerValue';
 import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
 import { type AbsenceTitleArg, getHeaderText } from './AbsenceTitleArg';
 import { ConfirmationPanel } from './ConfirmationPanel';
-import { titleTexts } from './titleTexts';
+import { LargeTitle } from './LargeTitle';
 
 /** The header above the page shows the rest. */
 export const AbsenceTitle = (arg: AbsenceTitleArg) => {
@@ -16,11 +16,7 @@ export const AbsenceTitle = (arg: AbsenceTitleArg) => {
     case 'simple':
       return null;
     case 'compound':
-      return (
-        <Text accessibilityRole="header" style={[titleTexts.large, styles.title]}>
-          {arg.bottomTitle}
-        </Text>
-      );
+      return <LargeTitle style={styles.title}>{arg.bottomTitle}</LargeTitle>;
     case 'confirmation':
       return <ConfirmationPanel confirmationNumber={arg.confirmationNumber} />;
   }

@@ -6,6 +6,7 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { type AbsenceTitleArg, getHeaderText } from './AbsenceTitleArg';
 import { ConfirmationPanel } from './ConfirmationPanel';
+import { LargeTitle } from './LargeTitle';
 import { titleTexts } from './titleTexts';
 
 export const AbsenceTitle = (arg: AbsenceTitleArg) => {
@@ -17,9 +18,7 @@ export const AbsenceTitle = (arg: AbsenceTitleArg) => {
       {arg.type === 'compound' && (
         <View style={styles.compound}>
           <Text style={titleTexts.caption}>{arg.topTitle}</Text>
-          <Text accessibilityRole="header" style={titleTexts.large}>
-            {arg.bottomTitle}
-          </Text>
+          <LargeTitle>{arg.bottomTitle}</LargeTitle>
         </View>
       )}
       {arg.type === 'confirmation' && <ConfirmationPanel confirmationNumber={arg.confirmationNumber} />}

@@ -3,15 +3,14 @@ import { t } from '#/core/text';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { LargeTitle } from './LargeTitle';
 import { titleTexts } from './titleTexts';
 
 /** The number under which an absence was saved. */
 export const ConfirmationPanel = ({ confirmationNumber }: { confirmationNumber: string }) => (
   <View accessibilityLiveRegion="polite" style={styles.panel}>
     <Text style={styles.caption}>{t('Your absence has been saved')}</Text>
-    <Text accessibilityRole="header" style={titleTexts.large}>
-      {t('Confirmed #{{confirmationNumber}}', { confirmationNumber })}
-    </Text>
+    <LargeTitle>{t('Confirmed #{{confirmationNumber}}', { confirmationNumber })}</LargeTitle>
   </View>
 );
 

@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   content: { gap: getResponsiveValue(12) },
   question: { textAlign: 'center', lineHeight: getResponsiveValue(26) },
   lines: { textAlign: 'center' },
-  buttons: { flexDirection: 'row', gap: getResponsiveValue(8), marginTop: getResponsiveValue(20) },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: getResponsiveValue(8), marginTop: getResponsiveValue(20) },
 });

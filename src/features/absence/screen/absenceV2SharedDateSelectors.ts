@@ -112,7 +112,8 @@ const selectorsOfDate = scopedSelectors((date: string) => {
         times,
         role,
         activePositionIds,
-        originalAbsence,
+        // A saved day that was taken out and put back begins anew.
+        (state: RootState) => (originalDetail(state) ? originalAbsence(state) : undefined),
         projectedAbsence,
       ],
       (edited, positions, day, chosen, ownRole, activeIds, original, projected) =>

@@ -150,14 +150,9 @@ export const findShift = ({ fromServer, localOnly }: DetailLookup, id: AbsenceVa
 
 function withAssigned(row: AbsenceVacancyDetailRow): AbsenceVacancyViewRow {
   const { assignment } = row.detail;
-  return row.id.type === 'fromServer'
-    ? {
-        ...row,
-        assignmentId: assignment?.id,
-        rowVersion: assignment?.rowVersion,
-        substituteId: assignment?.employeeId ?? undefined,
-      }
-    : row;
+  if (!assignment) return row;
+  const { id: assignmentId, rowVersion, employeeId } = assignment;
+  return { ...row, assignmentId, rowVersion, substituteId: employeeId ?? undefined };
 }
 
 const withPrearranged = (

@@ -1,6 +1,7 @@
-import { use } from 'react';
+import { use, useEffect } from 'react';
 import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
+import { onReturn } from '#/core/onReturn';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { AdminEmployeeCheckInListActions } from '../adminEmployeeCheckInList';
 import { useGetPagedCheckInReportQuery } from '../operations.generated';
@@ -27,6 +28,8 @@ export function useAdminEmployeeCheckInList(searchString: SearchState) {
     variables: filters && !isTyping ? { ...filters, nameSearchText, limit, offset: page * limit } : skipToken,
     fetchPolicy: 'cache-and-network',
   });
+  // The query asks again by itself, but only for its own page: those before it are as old.
+  useEffect(() => onReturn(() => void dispatch(AdminEmployeeCheckInListActions.resetList())), [dispatch]);
   const answer = query.data && (query.data.checkInReport?.paged ?? nobody);
   return {
     loading: query.isLoading,

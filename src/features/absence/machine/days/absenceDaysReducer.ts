@@ -2,7 +2,7 @@ import type { DateStr } from '../foundations/dateStr';
 import { dateOomValue, getOomEntry } from '../foundations/OneOrMany';
 import { allocationsReducer } from '../reasons/allocationsReducer';
 import { filterUnusedNeedsReplacementEntries } from '../substitutes/filterUnusedNeedsReplacementEntries';
-import { followTimes } from '../substitutes/followTimes';
+import { coverTheSame, followTimes } from '../substitutes/followTimes';
 import { needsReplacementAreEqual } from '../substitutes/needsReplacementAreEqual';
 import { needsReplacementReducer } from '../substitutes/needsReplacementReducer';
 import type { AbsenceFormTimes } from '../times/AbsenceFormTimes';
@@ -13,6 +13,7 @@ import { timesAreEqual } from '../times/timesAreEqual';
 import type { AbsenceDayEntry, AbsenceDays, AbsenceV2DaysAction } from './AbsenceDayEntry';
 import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { getDayPartsForReasons } from './absenceFormContextToTimeContext';
+import { getOriginalAbsenceDay } from './getOriginalAbsenceDay';
 import { getNeedsContext, resolveDay, resolveNeeds, resolvePlannedHours } from './resolveDay';
 import { toggleAbsenceDay } from './toggleAbsenceDay';
 
@@ -59,6 +60,15 @@ function editDay(
     if (timesAreEqual(times, changed)) return { times: changed };
     const changedContext = { ...needsContext, times: changed };
     const needsReplacement = followTimes(resolveNeeds(entry, needsContext, context), needsContext, changedContext);
+    const saved = getOriginalAbsenceDay(date, context);
+    // Whoever looks at other times and comes back has changed nothing.
+    if (
+      saved &&
+      timesAreEqual(saved.times, changed) &&
+      coverTheSame(saved.needsReplacement, needsReplacement, changedContext)
+    ) {
+      return { times: changed, needsReplacement: saved.needsReplacement };
+    }
     // What the server said still holds unless the times make a difference.
     return needsReplacementAreEqual(needsReplacement, resolveNeeds(entry, changedContext, context))
       ? { times: changed }

@@ -1,3 +1,4 @@
+import { recordMapValues } from '../foundations/records';
 import type { ParsedSchedulePeriod } from '../schedules/parseSchedule';
 import {
   type AbsenceNeedsReplacementContext,
@@ -5,6 +6,7 @@ import {
   type AbsenceNeedsReplacementRecord,
 } from './AbsenceNeedsReplacement';
 import { getScheduledPositionPeriodsForTimes } from './getScheduledPositionPeriodsForTimes';
+import { needsReplacementAreEqual } from './needsReplacementAreEqual';
 import { defaultYesValue } from './needsReplacementReducer';
 import { defaultNeedsReplacement } from './unifyNeedsReplacement';
 
@@ -30,6 +32,22 @@ export function followTimes(
     return [positionId, isNew || !entry ? defaults[positionId] : follow(entry, ownBefore, own)] as const;
   });
   return Object.fromEntries(followed.filter((pair): pair is readonly [string, Entry] => pair[1] !== undefined));
+}
+
+/** Whether the same classes are covered: a whole day names none of them, or each that needs somebody. */
+export function coverTheSame(
+  a: AbsenceNeedsReplacementRecord,
+  b: AbsenceNeedsReplacementRecord,
+  context: AbsenceNeedsReplacementContext,
+) {
+  const periods = listPeriods(context);
+  const byPeriods = (record: AbsenceNeedsReplacementRecord) =>
+    recordMapValues(record, (entry, positionId) =>
+      entry.type === 'entireAbsence'
+        ? defaultYesValue(periods.filter((period) => period.positionId === positionId))
+        : entry,
+    );
+  return needsReplacementAreEqual(byPeriods(a), byPeriods(b));
 }
 
 /** Without those that the times only touch. */

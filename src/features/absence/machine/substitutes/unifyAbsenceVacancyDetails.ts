@@ -147,10 +147,15 @@ export function unifyAbsenceVacancyDetails(
         ({ id }) => fromServerDetailId(id, detailInfo.fromServer[id], vacancies, defaultPayCodeId) ?? [],
       )
     : [];
+  const saved = vacancies && 'original' in vacancies ? savedShiftsById(vacancies.original.details) : {};
   const localOnly = recordEntries(detailInfo.localOnly).map(([uniqueId, { date, form, originalDetailId }]) => ({
     id: AbsenceVacancyDetailId.localOnly({ uniqueId }),
     date,
-    detail: { ...form, timesPreviouslyOverriden: false },
+    detail: {
+      ...form,
+      assignment: saved[originalDetailId ?? '']?.assignment ?? undefined,
+      timesPreviouslyOverriden: false,
+    },
     form: originalDetailId === undefined ? undefined : AbsenceVacancyDetailEntryState.clean({ originalDetailId }),
   }));
   const rows = [...fromServer, ...localOnly];

@@ -234,4 +234,14 @@ describe('a new projection', () => {
     expect(rows.map(({ detail }) => detail.assignment?.id)).toEqual(['sub', undefined, undefined]);
     expect(rows[2]?.detail.locationId).toBe('gym');
   });
+
+  test('leaves the substitute on a saved shift that was set by hand, also when it knows no such shift', () => {
+    const saved = save(['1', monday, 8, 15, { assignment: { id: 'sub' } }]);
+    const next = project(['x', monday, 12, 15]);
+    const info = edit(editOf(saved), change('1', Edit.setToTime(hour(11))));
+    const updated = updateAbsenceVacancyDetailsFromProjection(info, next, saved, '7', undefined, true);
+    const vacancies = AbsenceVacancyDataArg.projectedEdit({ original: saved[7], projected: next[7] });
+    const rows = unifyAbsenceVacancyDetails(updated, vacancies);
+    expect(rows.map(({ detail }) => detail.assignment?.id)).toEqual([undefined, 'sub']);
+  });
 });
