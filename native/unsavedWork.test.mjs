@@ -49,6 +49,26 @@ describe('what isn’t saved', { concurrency: true }, () => {
       });
     }
 
+    test(`of a timesheet outlives the app’s end, beside what is added then (${platform})`, async (t) => {
+      const phone = await openPhone(t, platform, { as: 'tom.becker@cedarvalley.test', from });
+      const openSheet = async (opened) => {
+        await openPage(opened, 'Timesheets');
+        await opened.press(/Status: Active/);
+      };
+      await openSheet(phone);
+      await press(phone, /^Sun, Mar 7/, 'Add Entry');
+      await phone.see('Remove');
+      await phone.visitOtherApp();
+      const restarted = phone.restart();
+      await restarted.until(
+        () => restarted.buttons().some((name) => ['More', 'Menu'].includes(name)),
+        'the first page',
+      );
+      await openSheet(restarted);
+      await restarted.press('+ Add Entry');
+      await restarted.until(() => restarted.buttons().filter((name) => name === 'Remove').length === 2, 'both entries');
+    });
+
     test(`in the profile outlives a visit elsewhere, and "Logout" asks (${platform})`, async (t) => {
       const phone = await openPhone(t, platform, { as: 'tom.becker@cedarvalley.test', from });
       const openProfile = () => openPage(phone, platform === 'ios' ? 'Profile' : 'Edit Profile', 'My Profile');

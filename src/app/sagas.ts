@@ -15,10 +15,12 @@ import {
   SSO_EMAIL_AUTH_ACTION,
   ssoEmailAuthSaga,
 } from '#/features/signIn';
+import { settleLeftSave } from '#/features/timesheets';
 
 /** Every background workflow, with what starts it. */
 export const sagas = makeRootSaga([
   [ON_AUTH_ACTION, onAuthSaga],
+  [ON_AUTH_ACTION, settleLeftSave],
   [LOGIN_WITH_PASSWORD_ACTON, loginWithPasswordSaga],
   [SSO_EMAIL_AUTH_ACTION, ssoEmailAuthSaga],
   [REGISTER_FCM_DEVICE_ACTION, registerFCMDevice],

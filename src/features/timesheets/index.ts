@@ -3,6 +3,7 @@ import { lazyPage } from '#/ui/page/lazyPage';
 export { tzFreeFormat } from './frame/formatters';
 export { adminTimesheetRoutes } from './frame/timesheetRoutes';
 export { composeTimesheetV2DateTitle, getSharedListInformation } from './list/listInformation';
+export { settleLeftSave } from './loading/settleLeftSave';
 export { useOpenSheet } from './loading/useOpenSheet';
 export { useSendFresh } from './loading/useSendFresh';
 export { TimesheetV2Action, timesheetV2Reducer } from './machine';

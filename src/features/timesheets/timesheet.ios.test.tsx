@@ -4,12 +4,14 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import type { Action } from 'redux';
 import { log } from '#/core/log';
 import { minutesSinceMidnight } from '#/core/time/minutesOfSpan';
+import { onAuthAction } from '#/features/signIn';
 import { setDate } from '#testing/clock';
 import { Person } from '#testing/Person';
 import { tom } from '#testing/people';
 import { type PersonOptions, startAs } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
 import { createChance } from '../../../backend/district/chance';
+import { submitSheet } from '../../../backend/rules/time';
 import { useCommentMutations } from './comments/useCommentMutations';
 import { useSendFresh } from './loading/useSendFresh';
 import { type TimesheetLoad, type TimesheetPlace, useTimesheetV2Effects } from './loading/useTimesheetV2Effects';
@@ -196,6 +198,21 @@ test('hours that a colleague’s work has met are looked at before they are save
   expect(hours()).toMatchObject([{ positionId }]);
 });
 
+test('hours that were submitted on another phone are no longer changed on this one', async () => {
+  const sheet = await openSheet(tom);
+  const { district } = sheet.backend;
+  await sheet.comesTo('summary');
+  await sheet.send(TimesheetV2Action.viewDay({ day: yesterday }));
+  const [{ id, start, timeSheetId }] = sheet.saved().filter(({ startDate }) => startDate === '2026-03-03');
+  const entryId = EntryId.existing({ id });
+  await sheet.send(TimesheetV2Action.setStartTime({ entryId, startTime: 5 * 60 }));
+  submitSheet(district, district.get('TimeSheet', timeSheetId), district.now());
+  await sheet.press(saveDay());
+  await sheet.comesTo('dayForm', { dayForm: { changed: {} }, failure: { reason: expect.stringMatching(/^This has/) } });
+  expect(selectEntry(sheet.store.getState(), entryId)).toMatchObject({ status: 'PENDING' });
+  expect(district.get('TimeSheetEntry', id)).toMatchObject({ start });
+});
+
 test('whatever is edited, a day shows what is stored and pays all of it, and nothing else has changed', async () => {
   const sheet = await openSheet(tom);
   const { store, send, press, saved } = sheet;
@@ -319,6 +336,16 @@ test('a save whose answer got lost is found out, and nobody is paid twice', asyn
   await waitFor(() => expect(isClean(sheet)).toBe(true));
   expect(sheet.saved()).toHaveLength(before + 2);
   expect(sheet.saved().at(-1)).toMatchObject({ end: '2026-03-04T05:00:00.000', breaks: [{}, {}] });
+});
+
+test('a save that ran when the app ended doesn’t close the day for ever', async () => {
+  const sheet = await openSheet(tom);
+  await fillNight(sheet);
+  jest.spyOn(sheet.client, 'mutate').mockReturnValue(new Promise(() => {}));
+  await sheet.send(acceptDialog('validation'));
+  expect(isSaving(sheet)).toBe(true);
+  await sheet.send(onAuthAction());
+  expect(isSaving(sheet)).toBe(false);
 });
 
 test('the sheet is closed while it is read for a step, whoever has asked for that', async () => {

@@ -12,6 +12,7 @@ import {
   type EntryDetails,
   type EntryId,
   selectEntry,
+  selectIsEntered,
   selectJobOptions,
   selectPositionOptions,
   TimesheetV2Action,
@@ -26,6 +27,7 @@ export const SingleEntry = ({ entryId }: { entryId: EntryId }) => {
   const dispatch = useAppDispatch();
   const { navigateToEntryComments } = useTimesheetV2Navigation();
   const entry = useFocusedTimesheetV2Selector((state) => selectEntry(state, entryId));
+  const isEntered = useFocusedTimesheetV2Selector((state) => selectIsEntered(state, entryId));
   // It may have been removed.
   if (!entry) return null;
   const { time, commentCount, status, editingPermissions } = entry;
@@ -51,7 +53,7 @@ export const SingleEntry = ({ entryId }: { entryId: EntryId }) => {
         />
       )}
       <ScreenRow label="Status" value={status ? capitalize(status) : 'Not Saved'} />
-      {editingPermissions.delete && (
+      {editingPermissions.delete && isEntered && (
         <Touchable
           accessibilityRole="button"
           onPress={() => {

@@ -5,7 +5,7 @@ import { errorText } from '#/core/api/errors';
 import { type RootState, useAppStore } from '#/core/store/rootState';
 import { rememberEach } from '#/core/utils/remember';
 import { checkSeen } from '#/ui/approval/checkSeen';
-import { getHours, isSameOpening, selectWriteFailure, TimesheetV2Action } from '../machine';
+import { getHours, isSameOpening, selectClosedEdits, selectWriteFailure, TimesheetV2Action } from '../machine';
 import { GetTimeSheetViewDocument } from '../operations.generated';
 
 /** Whether the open sheet is being sent. The day's page shows it also when the disclaimer above it has asked for that. */
@@ -78,6 +78,11 @@ export function useSendFresh() {
       if (!(await readAnew())) return;
       // What the day has just been told by a colleague's work is to be looked at first.
       if (selectWriteFailure(store.getState()) !== failure) return;
+      const entryIds = selectClosedEdits(store.getState());
+      if (entryIds.length > 0) {
+        store.dispatch(TimesheetV2Action.saveDayFailed({ type: 'closed', entryIds }));
+        return;
+      }
       const action = typeof wanted === 'function' ? wanted(store.getState()) : wanted;
       if (action) store.dispatch(action);
     });

@@ -38,7 +38,9 @@ export type WriteFault =
       /** Those that an auto-fill was to fill. */
       days?: readonly string[];
     };
-const withFailure = (failure?: WriteFault, sheet?: Opening): OfSheet & { failure?: WriteFault } => ({
+/** The day wasn't sent: these entries can't be changed any more. */
+type DayFault = WriteFault | { type: 'closed'; entryIds: readonly string[] };
+const withFailure = <Fault>(failure?: Fault, sheet?: Opening): OfSheet & { failure?: Fault } => ({
   ...(failure && { failure }),
   ...ofSheet(sheet),
 });
@@ -54,7 +56,7 @@ const userActions = {
   submitTimesheet: {},
   /** Days as "yyyy-MM-dd". */
   autoFillTimesheet: fields<{ days: readonly string[] }>(),
-  autoFillTimesheetFailed: withFailure,
+  autoFillTimesheetFailed: withFailure<WriteFault>,
   autoFillTimesheetComplete: withView,
   quickFill: {},
   addEntry: {},
@@ -88,9 +90,9 @@ const queryActions = {
   loadUser: (user: TimesheetUser) => ({ user: cleanTimesheetUser(user) }),
   loadView: (view: TimesheetView, sheet?: Opening) => ({ view: cleanTimesheetView(view), ...ofSheet(sheet) }),
   loadLegalDisclaimer: (legalDisclaimer: LegalDisclaimer) => ({ legalDisclaimer }),
-  submitFailed: withFailure,
+  submitFailed: withFailure<WriteFault>,
   submitComplete: withView,
-  saveDayFailed: withFailure,
+  saveDayFailed: withFailure<DayFault>,
   saveDayComplete: withView,
   addCommentComplete: fields<{ uuid: string; result: MutationResult<TimesheetNote> }>(),
   addCommentCreatedTimesheet: fields<{ uuid: string; result: MutationResult<TimesheetView> }>(),

@@ -21,7 +21,7 @@ import {
   type TimesheetV2State,
   timesheetV2Reducer,
 } from '.';
-import { getTimeEntryInputs } from './saving/timeEntryInputs';
+import { getTimeEntryInputs, parseDurationOrSpan } from './saving/timeEntryInputs';
 import { Loaded } from './TimesheetV2State';
 import { timesheetV2States } from './timesheetV2Reducer';
 import { unzipView, zipUpView } from './unzipView';
@@ -355,13 +355,6 @@ describe('an edit of the day', () => {
     expect(Object.keys(entered.dayForm.projected)).toEqual(['63']);
   });
 
-  test('a scheduled shift can be removed once something was entered for it', () => {
-    const { state, rootOf } = openDay('2026-03-05');
-    const mayRemove = (day: TimesheetV2State) => selectEntry(rootOf(day), planned)?.editingPermissions.delete;
-    const entered = reduce(state, A.setStartTime({ entryId: planned, startTime: 500 }));
-    expect([mayRemove(state), mayRemove(entered)]).toEqual([false, true]);
-  });
-
   test('on the last day of the period, the scheduled shifts are still there', () => {
     setDate(new Date('2026-03-11T15:00'));
     const weeks = [{ weekStart: '2026-03-08', days: [day('2026-03-11', [], [shift('64')])] }];
@@ -458,6 +451,16 @@ test.each([
   expect(selectNight(rootOf(edited), saved)).toMatchObject({ startsOn: dayOf(start), endsOn: dayOf(end) });
 });
 
+test.each([
+  ['as a start', { start: 1440, end: 360 }, '05T00:00', '05T06:00'],
+  ['as an end', { start: 960, end: 1440 }, '04T16:00', '05T00:00'],
+  ['as the end of a whole day', { start: 0, end: 1440 }, '04T00:00', '05T00:00'],
+  ['as an end without a start', { end: 1440 }, undefined, '05T00:00'],
+])('midnight, to which a late evening is rounded, ends the day: %s', (_, time, start, end) => {
+  const on = (local?: string) => local && `2026-03-${local}:00.000`;
+  expect(parseDurationOrSpan(new Date('2026-03-04T00:00'), span(time))).toEqual({ start: on(start), end: on(end) });
+});
+
 test('a break outside of its entry isn’t saved, unless it stands there already', () => {
   const { state } = openDay('2026-03-04');
   const breakId = LocalId.existing({ id: '91' });
@@ -499,6 +502,48 @@ test('all breaks that are deducted are shown, also where the contract allows one
     span({ start: 720, end: 735 }),
     PartialDurationOrSpan.duration({ minutes: 15 }),
   ]);
+});
+
+test('edits of breaks outlive a save by another phone, which gives all breaks new ids, and one of their own', () => {
+  const pause = (id: string, start: string, end: string) => ({
+    id,
+    effectiveStart: `2026-03-04T${start}:00`,
+    effectiveEnd: `2026-03-04T${end}:00`,
+  });
+  const viewWith = (...breaks: object[]) => ({
+    weeks: [{ weekStart: '2026-03-01', days: [day('2026-03-04', [entry('41', '2026-03-04', { breaks })])] }],
+  });
+  const { loadView, removeBreak, setBreakEndTime, addBreak, acceptDialog, saveDayFailed } = TimesheetV2Action;
+  const breaksOf = (state: TimesheetV2State) =>
+    getTimeEntryInputs(state as StateOf<'dayForm'>)[0]?.breaks?.map((one) => one?.end?.slice(11, 16));
+  const edited = reduce(
+    openDay('2026-03-04', { view: viewWith(pause('91', '10:00', '10:15'), pause('92', '12:00', '12:30')) }).state,
+    removeBreak({ entryId: saved, breakId: LocalId.existing({ id: '91' }) }),
+    setBreakEndTime({ entryId: saved, breakId: LocalId.existing({ id: '92' }), endTime: 740 }),
+    addBreak({ entryId: saved, initialData: span({ start: 840, end: 850 }) }),
+  );
+  const renewed = sheetView(viewWith(pause('93', '10:00', '10:15'), pause('94', '12:00', '12:30')));
+  expect(breaksOf(reduce(edited, loadView(renewed as never)))).toEqual(['12:20', '14:10']);
+
+  const editedOn = reduce(
+    edited,
+    acceptDialog('save'),
+    saveDayFailed({ type: 'unknown' }),
+    setEndTime({ entryId: saved, endTime: 900 }),
+  );
+  const arrived = sheetView(viewWith(pause('95', '12:00', '12:20'), pause('96', '14:00', '14:10')));
+  expect(breaksOf(reduce(editedOn, loadView(arrived as never)))).toEqual(['12:20', '14:10']);
+});
+
+test.each([
+  ['who clocks in a little early', '07:55', true],
+  ['who comes back after the entered hours', '12:30', false],
+])('a punch that arrives while the day is filled in: %s', (_, start, isTold) => {
+  const punch = entry('46', '2026-03-05', { effectiveStart: `2026-03-05T${start}:00`, effectiveEnd: null, breaks: [] });
+  const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-05', [punch], [shift('61'), shift('62')])] }];
+  const filled = reduce(openDay('2026-03-05').state, TimesheetV2Action.quickFill());
+  const met = reduce(filled, TimesheetV2Action.loadView(sheetView({ weeks }) as never)) as StateOf<'dayForm'>;
+  expect(Boolean(met.failure)).toBe(isTold);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import { CHANGED } from '#/ui/approval/checkSeen';
+import type { DayForm } from './form/DayForm';
 import { followView } from './form/followView';
 import { dropLost, isEnteredTwice } from './form/overtaken';
 import { settleSave } from './saving/settleSave';
@@ -21,7 +22,12 @@ export function replaceView<State extends LoadedState>(state: State, view: Times
 /** Says that somebody else's work has met what is entered here, which is to be looked at again before it is saved. */
 function tellOvertaken(state: DayFormState, { view }: FocusedState): DayFormState {
   const dayForm = dropLost(state);
-  if (dayForm === state.dayForm && !isEnteredTwice(state, view)) return state;
-  const { validations: _, ...rest } = state;
-  return { ...rest, dayForm, failure: { type: 'failed', reason: CHANGED } };
+  return dayForm === state.dayForm && !isEnteredTwice(state, view) ? state : tellChanged(state, dayForm);
 }
+
+/** Leaves the day with what can still be saved, to be looked at again. */
+export const tellChanged = ({ validations: _, ...state }: DayFormState, dayForm: DayForm): DayFormState => ({
+  ...state,
+  dayForm,
+  failure: { type: 'failed', reason: CHANGED },
+});

@@ -12,8 +12,9 @@ import {
 } from './comments';
 import { emptyDayForm } from './form/DayForm';
 import { editDayForm } from './form/editDayForm';
+import { dropEdits } from './form/overtaken';
 import { loadingReducer } from './loadingReducer';
-import { replaceView } from './replaceView';
+import { replaceView, tellChanged } from './replaceView';
 import { findCreated, settleSave } from './saving/settleSave';
 import { getScheduledTimeEntries } from './saving/timeEntryInputs';
 import { validate } from './saving/validate';
@@ -180,6 +181,7 @@ const dayForm = {
       : returnToSummary(state, view);
   },
   saveDayFailed(state: DayFormState, { failure }: Of<'saveDayFailed'>): Result {
+    if (failure?.type === 'closed') return tellChanged(state, dropEdits(state.dayForm, failure.entryIds));
     if (failure?.type === 'lost') {
       const isSaved = (view: TimesheetView) => {
         const opened = unzipView(view, state.view.day.date);

@@ -103,7 +103,8 @@ export const emptyDayForm: DayForm = { deletedIds: [], changed: {}, projected: {
 export const hasChanges = ({ deletedIds, ...tables }: DayForm) =>
   deletedIds.length > 0 || Object.values(tables).some((table) => Object.keys(table).length > 0);
 
-let lastLocalId = 0;
+// A day that isn't saved outlives the app's end: its ids are never given again.
+let lastLocalId = Math.floor(Date.now() / 1000);
 
 /** The id of something made on the phone. Being a whole number, it keeps tables in the order of creation. */
 export function newLocalId() {

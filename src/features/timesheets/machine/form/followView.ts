@@ -1,8 +1,9 @@
+import { hasSameContent } from '#/ui/approval/checkSeen';
 import type { FocusedState, TimesheetDay, UnzippedView } from '../TimesheetV2State';
 import { type BreakChanges, type DayForm, type EntryChanges, LocalId, type PartialDurationOrSpan } from './DayForm';
 import { findSavedBreakTime } from './savedBreaks';
 import { type EntryTimeSetting, findSavedEntry, getTimeSetting } from './timeSetting';
-import { getSavedTime } from './times';
+import { getSavedTime, parseGraphQLBreak } from './times';
 
 type Times = { before: PartialDurationOrSpan | undefined; now: PartialDurationOrSpan | undefined };
 
@@ -16,18 +17,33 @@ function followTime(edited: PartialDurationOrSpan, { before, now }: Times): Part
 
 type SavedEntry = TimesheetDay['timeEntries'][number];
 
+/** A save of the sheet, from whichever phone, gives all breaks new ids: they are known again by their times. */
+function findRenewed(before: SavedEntry, now: SavedEntry, setting: EntryTimeSetting) {
+  const [known = [], current = []] = [before, now].map(({ timeEntry }) => parseGraphQLBreak({ ...setting, timeEntry }));
+  const isIn = (breaks: typeof known, id: string) => breaks.some((one) => one.id.id === id);
+  const renewed = current.filter(({ id }) => !isIn(known, id.id));
+  const ids = new Map<string, string>();
+  for (const { id, time } of known.filter((one) => !isIn(current, one.id.id))) {
+    const index = renewed.findIndex((one) => hasSameContent(one.time, time));
+    const [same] = index < 0 ? [] : renewed.splice(index, 1);
+    if (same) ids.set(id.id, same.id.id);
+  }
+  return (id: string) => ids.get(id) ?? id;
+}
+
 function followBreaks(breaks: BreakChanges, before: SavedEntry, now: SavedEntry, setting: EntryTimeSetting) {
+  const idNow = findRenewed(before, now, setting);
   const changed = Object.entries(breaks.changed).map(([id, one]) => [
-    id,
+    idNow(id),
     {
-      ...one,
+      id: LocalId.existing({ id: idNow(id) }),
       time: followTime(one.time, {
         before: findSavedBreakTime(before, setting, id),
-        now: findSavedBreakTime(now, setting, id),
+        now: findSavedBreakTime(now, setting, idNow(id)),
       }),
     },
   ]);
-  return { ...breaks, changed: Object.fromEntries(changed) };
+  return { ...breaks, deletedIds: breaks.deletedIds.map(idNow), changed: Object.fromEntries(changed) };
 }
 
 /**

@@ -1,7 +1,8 @@
 import { isOverlapping } from '#/core/time/isOverlapping';
+import { DAY_MINUTES } from '#/core/time/minutesOfSpan';
 import { getNewTimeEntries } from '../saving/timeEntryInputs';
 import type { DayFormState, UnzippedView } from '../TimesheetV2State';
-import { type DayForm, LocalId } from './DayForm';
+import { type DayForm, LocalId, type Span } from './DayForm';
 import { findSavedEntry, findShift, getTimeSetting } from './timeSetting';
 import { getSavedTime } from './times';
 
@@ -18,6 +19,16 @@ export function dropLost(state: DayFormState): DayForm {
     : { ...dayForm, changed: Object.fromEntries(changed), projected: Object.fromEntries(projected) };
 }
 
+/** The form without what was done to these saved entries. */
+export const dropEdits = ({ deletedIds, changed, ...form }: DayForm, entryIds: readonly string[]): DayForm => ({
+  ...form,
+  deletedIds: deletedIds.filter((id) => !entryIds.includes(id)),
+  changed: Object.fromEntries(Object.entries(changed).filter(([id]) => !entryIds.includes(id))),
+});
+
+/** Who is clocked in works on. */
+const whole = ({ start, end = DAY_MINUTES - 1 }: Span) => ({ start, end });
+
 /** Whether hours have come to the day that are entered here as well: both would be paid. */
 export function isEnteredTwice(state: DayFormState, before: UnzippedView) {
   const known = new Set(before.day.timeEntries.map(({ id }) => id));
@@ -30,7 +41,7 @@ export function isEnteredTwice(state: DayFormState, before: UnzippedView) {
   return getNewTimeEntries(state).some(({ entry: { time }, input }) =>
     arrived.some((one) =>
       time?.type === 'span' && one.time.type === 'span'
-        ? isOverlapping(time, one.time)
+        ? isOverlapping(time, whole(one.time))
         : time && input.positionId === one.positionId,
     ),
   );

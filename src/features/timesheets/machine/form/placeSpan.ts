@@ -1,6 +1,6 @@
 import { differenceInCalendarDays } from 'date-fns';
 import { readDate } from '#/core/time/dates';
-import { DAY_MINUTES, minutesSinceMidnight } from '#/core/time/minutesOfSpan';
+import { DAY_MINUTES, minutesOfSpan, minutesSinceMidnight } from '#/core/time/minutesOfSpan';
 import type { TimeEntryView } from '../TimesheetV2State';
 import type { PartialDurationOrSpan, Span } from './DayForm';
 import { timeFromPartialDurationOrSpan } from './times';
@@ -23,10 +23,14 @@ const startOfDay = (minutes: number) => Math.floor(minutes / DAY_MINUTES) * DAY_
 const after = (earliest: number, minutes: number) =>
   minutes + Math.ceil((earliest - minutes) / DAY_MINUTES) * DAY_MINUTES;
 
-/** Each time of day is the first one from `earliest` on, and the end comes after the start. */
-export function placeSpan({ start, end }: Span, earliest = 0): PlacedSpan {
-  const begin = start === undefined ? undefined : after(earliest, start);
-  return { start: begin, end: end === undefined ? undefined : after(begin ?? earliest, end) };
+/**
+ * Each time of day is the first one from `earliest` on, and the end comes after the start. An evening may be rounded up to
+ * minute 1440, which is the next day's first.
+ */
+export function placeSpan({ start, end }: Span, earliest = startOfDay(start ?? end ?? 0)): PlacedSpan {
+  if (start === undefined) return { end: end === undefined ? undefined : after(earliest, end) };
+  const begin = after(earliest, start);
+  return { start: begin, end: end === undefined ? undefined : begin + minutesOfSpan(start, end) };
 }
 
 const isUnmoved = (now: number | undefined, saved: number | undefined) =>

@@ -5,16 +5,22 @@ import { readDate } from '#/core/time/dates';
 import { minutesSinceMidnight } from '#/core/time/minutesOfSpan';
 import { flattenedUnion, truthy } from '#/core/utils/typing';
 import {
+  type BreakChanges,
   type DayForm,
   type EntryChanges,
   type EntryId,
   emptyDayForm,
   LocalId,
   type NewEntry,
+  newLocalId,
+  type PartialDurationOrSpan,
   type PositionInformation,
   type ProjectedEntry,
+  type Table,
 } from '../form/DayForm';
 import { drop } from '../form/modifyForm';
+import { getSavedBreaks } from '../form/savedBreaks';
+import { findSavedEntry, getTimeSetting } from '../form/timeSetting';
 import {
   assignmentKey,
   makeSnapFunction,
@@ -115,15 +121,26 @@ export function settleSave(state: FocusedState, sent: DayForm, view: UnzippedVie
         return saved && isKept(saved, input);
       }));
   if (!isCarriedOut) return undefined;
-  return state.dayForm === sent ? emptyDayForm : adopt(state, sent, created);
+  return state.dayForm === sent ? emptyDayForm : adopt(state, sent, created, savedById);
 }
 
 /** The form was edited further since it was sent: what has become a saved entry is edited as one. */
-function adopt(state: FocusedState, sent: DayForm, created: readonly Created[]): DayForm {
+function adopt(
+  state: FocusedState,
+  sent: DayForm,
+  created: readonly Created[],
+  savedById: ReadonlyMap<string, TimeEntryView>,
+): DayForm {
   const { dayForm } = state;
+  const changed = Object.entries(dayForm.changed)
+    .filter(([id, entry]) => entry !== sent.changed[id])
+    .map(([id, entry]) => {
+      const saved = sent.changed[id]?.breaks && savedById.get(id);
+      return [id, saved ? { ...entry, breaks: replaceBreaks(saved, listBreaks(state, id, entry)) } : entry];
+    });
   const left = {
     deletedIds: dayForm.deletedIds.filter((id) => !sent.deletedIds.includes(id)),
-    changed: Object.fromEntries(Object.entries(dayForm.changed).filter(([id, entry]) => entry !== sent.changed[id])),
+    changed: Object.fromEntries(changed),
     projected: dayForm.projected,
     added: dayForm.added,
   };
@@ -152,12 +169,20 @@ function toChanges(
   return {
     ...(time && { time }),
     ...(positionId && { positionInformation: { positionId, locationId, jobId } }),
-    breaks: {
-      deletedIds: (saved.timeEntry?.breaks ?? []).map(({ id }) => id),
-      changed: {},
-      added: Object.fromEntries(
-        Object.entries(breaks).map(([uuid, one]) => [uuid, { id: LocalId.new({ uuid }), time: one }]),
-      ),
-    },
+    breaks: replaceBreaks(saved, breaks),
   };
 }
+
+/** The breaks of a saved entry as the form shows them. */
+function listBreaks(state: FocusedState, id: string, { breaks }: EntryChanges): Table<PartialDurationOrSpan> {
+  const before = findSavedEntry(state, id);
+  const shown = before ? getSavedBreaks(before, getTimeSetting(state, LocalId.existing({ id })), breaks) : [];
+  return Object.fromEntries([...shown, ...Object.values(breaks?.added ?? {})].map(({ time }) => [newLocalId(), time]));
+}
+
+/** Those that have come with the save are in the form already. */
+const replaceBreaks = (saved: TimeEntryView, breaks: Table<PartialDurationOrSpan>): BreakChanges => ({
+  deletedIds: (saved.timeEntry?.breaks ?? []).map(({ id }) => id),
+  changed: {},
+  added: Object.fromEntries(Object.entries(breaks).map(([uuid, time]) => [uuid, { id: LocalId.new({ uuid }), time }])),
+});

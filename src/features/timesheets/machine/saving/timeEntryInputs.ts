@@ -36,7 +36,7 @@ interface GivenTime {
 }
 
 /** `earliest`: times of day before it lie on the next day, as those of a break after midnight do. */
-export function parseDurationOrSpan(day: Date, time: PartialDurationOrSpan, earliest = 0): GivenTime {
+export function parseDurationOrSpan(day: Date, time: PartialDurationOrSpan, earliest?: number): GivenTime {
   return time.type === 'duration' ? { duration: time.minutes } : writeSpan(day, placeSpan(time, earliest));
 }
 

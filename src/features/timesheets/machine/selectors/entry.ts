@@ -158,8 +158,6 @@ function describeProjected(state: EditedDay, id: Of<'projected'>, mayEdit: boole
     editingPermissions: {
       ...everything,
       ...(mayEdit ? { positionInfo: !vacancyDetailId } : { time: false, breaks: false, positionInfo: false }),
-      // What nobody has entered can't be removed.
-      delete: entry !== undefined,
     },
   };
 }
@@ -263,6 +261,10 @@ export function selectEntry(root: RootState, entryId: EntryId): EntryDetails | u
   const select = entrySelector(JSON.stringify(entryId));
   return select(view, timesheetUser, commentQueue, selectCanEditTimeEntry(root), record, isDeleted);
 }
+
+/** Whether somebody has entered it: a shift that is only scheduled can't be removed. */
+export const selectIsEntered = (root: RootState, entryId: EntryId) =>
+  entryId.type === 'existing' || formOf(selectFocusedTimesheet(root).dayForm, entryId).record !== undefined;
 
 /** On which days an entry begins and ends, where that isn't the open one alone, and how many minutes it lasts. */
 export function selectNight(root: RootState, entryId: EntryId) {

@@ -1,6 +1,13 @@
 export { selectCanAddComment, selectComments } from './comments';
 export { selectDay } from './day';
-export { selectEntry, selectJobOptions, selectNight, selectPositionOptions, selectTimeSetting } from './entry';
+export {
+  selectEntry,
+  selectIsEntered,
+  selectJobOptions,
+  selectNight,
+  selectPositionOptions,
+  selectTimeSetting,
+} from './entry';
 export { selectExceptions, selectTimeEntries, selectTimesheetV2Overview } from './overview';
 export * from './providers';
 export type * from './records';
@@ -8,6 +15,7 @@ export {
   selectCanAddEntries,
   selectCanEditTimeEntry,
   selectCanSubmitTimesheet,
+  selectClosedEdits,
   selectCurrentPayPeriod,
   selectDisableAutoSubmit,
   selectEffectivePositions,

@@ -12,8 +12,8 @@ import type { UserState } from '#/core/session/user';
 import type { RootState } from '#/core/store/rootState';
 import { readDate } from '#/core/time/dates';
 import { rememberLast } from '#/core/utils/remember';
-import type { EntryId } from '../form/DayForm';
-import { getEffectivePositions } from '../form/timeSetting';
+import { EntryId } from '../form/DayForm';
+import { findSavedEntry, getEffectivePositions } from '../form/timeSetting';
 import { getCurrentPayPeriod, isLockedStatus, isWithin } from '../payPeriod';
 import { isAutoSubmitDisabled } from '../saving/writes';
 import type {
@@ -186,6 +186,17 @@ export function selectCanEditTimeEntry(root: RootState) {
   const { currentTimeSheets } = view.restOfView;
   const permissions = selectUserPermissions(root);
   return canEditTimeEntry(selectActingUser(root), permissions, timesheetUser, view.day, currentTimeSheets);
+}
+
+/** The saved entries whose edits can't be kept: somebody has decided about them meanwhile, or closed the sheet. */
+export function selectClosedEdits(root: RootState): string[] {
+  const state = root.timesheetV2;
+  if (state.type !== 'dayForm') return [];
+  const { deletedIds, changed } = state.dayForm;
+  const canEdit = selectCanEditTimeEntry(root);
+  return [...deletedIds, ...Object.keys(changed)].filter(
+    (id) => findSavedEntry(state, id) && !canEdit(EntryId.existing({ id })),
+  );
 }
 
 /** From the strictest on. */

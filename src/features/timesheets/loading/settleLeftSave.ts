@@ -1,0 +1,10 @@
+import { put, select } from 'redux-saga/effects';
+import { type RootState, selectRootState } from '#/core/store/rootState';
+import { TimesheetV2Action } from '../machine';
+
+/** Nobody hears any more what came of a save that ran when the app ended. The sheet tells it as soon as it is read. */
+export function* settleLeftSave() {
+  const { timesheetV2 }: RootState = yield select(selectRootState);
+  if (timesheetV2.type !== 'dayForm' || !timesheetV2.saving) return;
+  yield put(TimesheetV2Action.saveDayFailed({ type: 'unknown' }));
+}
