@@ -34,8 +34,10 @@ import { openLink as tapLink } from '#/device/links/index.web';
 import { press, showNotification, shown } from '#/device/notifications/index.web';
 import * as push from '#/device/push';
 import { getDeviceSettings } from '#/features/jobs';
+import { loginWithPasswordAction } from '#/features/signIn';
 import { openAppAs } from '#testing/openAppAs';
 import { alice, grace, sara } from '#testing/people';
+import { password } from '../../backend/people';
 import { SUBSTITUTE_PAGES as androidPages } from './android/substitute';
 import { SUBSTITUTE_PAGES as iosPages } from './ios/substitute';
 
@@ -163,12 +165,14 @@ test('a notification for another role also brings the organisation that it is ab
   expect(store.getState().user).toMatchObject({ interfaceType: 'ADMIN_TYPE', selectedOrgUser: { orgId } });
 });
 
-test('an administrator who closed the app while choosing an organisation goes on choosing', async () => {
-  const memberships = [{ orgId: '1' }, { orgId: '2' }] as OrgUser[];
+test.each([
+  ['while choosing', [{ orgId: '1' }, { orgId: '2' }] as OrgUser[]],
+  ['before it knew of several organisations', []],
+])('an administrator who closed the app %s goes on choosing one', async (_, memberships) => {
   const { route } = await openAppAs(grace, {
     before: ({ store }) => store.dispatch(updateAdminOrgUsersList(memberships)),
   });
-  expect(route()?.name).toBe(ADMIN_SELECT_ORG_USER_ROUTE);
+  await waitFor(() => expect(route()?.name).toBe(ADMIN_SELECT_ORG_USER_ROUTE));
 });
 
 test('a link waits with the sign-in, also while the browser returns from single sign-on', async () => {
@@ -178,6 +182,16 @@ test('a link waits with the sign-in, also while the browser returns from single 
   openLink(link);
   openLink(`${settings.FUSIONAUTH_REDIRECT_URI}?code=1`);
   expect(route()).toMatchObject({ name: SSO_CHECK, params: { link } });
+});
+
+test('a link that is tapped while somebody signs in opens after that', async () => {
+  const { store, route, actions } = await openAppAs();
+  await waitFor(() => expect(actions).toContainEqual(logoutAction()));
+  act(() => navigate(LOGIN_ROUTE));
+  await act(async () => void store.dispatch(loginWithPasswordAction({ username: sara, password })));
+  openLink(`${assignmentWebLink}17`);
+  const assignment = { name: SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, params: { assignmentId: '17' } };
+  await waitFor(() => expect(route()).toMatchObject(assignment));
 });
 
 test.each([

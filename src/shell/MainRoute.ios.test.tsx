@@ -186,7 +186,7 @@ test.each([
 });
 
 test('a system administrator keeps only the profile as soon as the access is known', async () => {
-  await openAppAs(victor);
+  await openAppAs(victor, { organisation: 'Cedar Valley School District' });
   expect(screen.getByRole('tab', { name: 'Tasks' })).toBeTruthy();
   await waitFor(() => expect(screen.queryAllByRole('tab').length).toBe(0));
   await pressButton('More');

@@ -70,8 +70,11 @@ export function followServer(store: SessionStore, person: UserProfile) {
   if (!interfaceType) return;
   const role = roles.includes(interfaceType) ? interfaceType : roles[0];
   if (!role) return;
-  // Whoever has yet to choose an organisation goes on choosing.
-  if (hasToChooseOrganisation(getState().user)) return;
+  // Whoever has yet to choose an organisation goes on choosing, also if the app began before it knew of several.
+  if (hasToChooseOrganisation(getState().user)) {
+    if (frontRoute() === MAIN_ROUTE) navigate(ADMIN_SELECT_ORG_USER_ROUTE);
+    return;
+  }
   const next = placeLeft(role, orgUsers, selectedOrgUser);
   // Nothing that isn't saved could be saved there any more.
   if (role !== interfaceType || next?.id !== selectedOrgUser?.id) leaveUnasked(() => move(store, role, next));

@@ -1,7 +1,8 @@
 import { useApolloClient } from '@apollo/client/react';
-import { use } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { refetch } from '#/core/api/refetch';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { GetUserByIdDocument, type GetUserByIdQuery, useGetUserByIdQuery } from './operations.generated';
 
@@ -11,8 +12,14 @@ export type UserRecord = NonNullable<NonNullable<GetUserByIdQuery['user']>['byId
 /** The signed-in person's own record, fresh from the server at each visit. */
 export function useGetUser() {
   const client = useApolloClient();
+  const navigation = useTypedNavigation();
   const id = use(UserContext)?.id;
   const query = useGetUserByIdQuery({ variables: id ? { id } : skipToken, fetchPolicy: 'network-only' });
+  const onFocus = useEffectEvent(() => {
+    // Another page may have learnt of a new version without its content: a save would undo another phone's changes.
+    if (!query.isSkipped && !query.loading) query.refetch().catch(() => {});
+  });
+  useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
   return {
     query,
     data: query.data,

@@ -24,11 +24,12 @@ import { type RootState, selectRootState } from '#/core/store/rootState';
 import { toISODateString } from '#/core/time/dates';
 import { restoreDeviceSettings } from '#/features/jobs';
 import { openLink } from '#/features/links';
+import { latestLink } from './latestLink';
 import { submissionEnded, submissionStarted } from './signInForms';
 import { leavePhone } from './signOut/leavePhone';
 
 /** Sets the app up for the person who has just signed in and opens their first screen. */
-export function* getUserInfo(accessToken: string, link: string | null | undefined, form: string) {
+export function* getUserInfo(accessToken: string, initialLink: string | null | undefined, form: string) {
   const before: RootState = yield select(selectRootState);
   // Over a session that has run out, nobody is signed in until it is known who this is. A restart, or the router, would
   // go on in the role of the person before.
@@ -64,6 +65,7 @@ export function* getUserInfo(accessToken: string, link: string | null | undefine
   }
   yield put(submissionEnded(form));
 
+  const link = latestLink(initialLink);
   // For a system administrator the router may have taken the first organisation by now.
   const hasToChoose = goesOn
     ? hasToChooseOrganisation({ ...store.getState().user, availableAdminOrgUsers: admins })

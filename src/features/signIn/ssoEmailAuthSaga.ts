@@ -8,6 +8,7 @@ import type { ssoEmailAuth } from './actions';
 import { failSubmission } from './failSubmission';
 import { isNormalError } from './formatLoginError';
 import { getUserInfo } from './getUserInfo';
+import { latestLink } from './latestLink';
 import { SSO_CHECK_FORM_NAME, submissionEnded, submissionStarted } from './signInForms';
 
 /** Signs in with the browser where the person's organisation has single sign-on; others go on to their password. */
@@ -20,7 +21,8 @@ export function* ssoEmailAuthSaga({ payload }: ReturnType<typeof ssoEmailAuth>) 
       yield put(submissionEnded(SSO_CHECK_FORM_NAME));
       // Whoever asks for a new password meanwhile isn't taken away from it.
       if (navigationRef.getCurrentRoute()?.name !== SSO_CHECK) return;
-      navigate(LOGIN_ROUTE, { username, ...(initialLink && { link: initialLink }) });
+      const link = latestLink(initialLink);
+      navigate(LOGIN_ROUTE, { username, ...(link && { link }) });
       return;
     }
     const tokens: TokenSet = yield call(authorizeWithSSO, username);

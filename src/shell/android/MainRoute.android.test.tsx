@@ -141,7 +141,8 @@ describe('a person with several roles and organisations', () => {
     ['ADMIN_TYPE', 'Admin', ADMIN_SELECT_ORG_USER_ROUTE, []],
     ['EMPLOYEE_TYPE', 'Employee', 'first', []],
   ] as const)('in the role %s chooses %s', async (role, choice, page, sent) => {
-    const { actions, route } = await openAs(grace, { role });
+    const organisation = role === 'ADMIN_TYPE' ? 'Cedar Valley School District' : undefined;
+    const { actions, route } = await openAs(grace, { role, organisation });
     openMenu();
     actions.length = 0;
     await pressRow('Switch Role');

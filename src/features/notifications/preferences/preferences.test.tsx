@@ -26,10 +26,19 @@ const open = async (options?: PersonOptions) => {
   return { ...phone, stored: () => phone.backend.find.user(sara).preferences };
 };
 
-const preferenceOfJobs = (stored: { notificationPreferences: { notificationReasonId: string }[] }) =>
-  stored.notificationPreferences.find(
-    ({ notificationReasonId }) => notificationReasonId === 'SUB_AVAILABLE_ASSIGNMENT',
+interface Stored {
+  notificationPreferences: { notificationReasonId: string }[];
+}
+const preferenceOf = (reason: string, { notificationPreferences }: Stored) =>
+  notificationPreferences.find(({ notificationReasonId }) => notificationReasonId === reason);
+const preferenceOfJobs = (stored: Stored) => preferenceOf('SUB_AVAILABLE_ASSIGNMENT', stored);
+
+/** On another phone of the same person. */
+const switchOffElsewhere = (stored: Stored, reason: string) => {
+  stored.notificationPreferences = stored.notificationPreferences.map((one) =>
+    one.notificationReasonId === reason ? { ...one, receiveSmsNotifications: false } : one,
   );
+};
 
 test('a switch moves at once and is kept; a second one during the save is not', async () => {
   const { backend, stored, askedFor } = await open();
@@ -69,6 +78,15 @@ test.each([
   });
 });
 
+test('what was changed on another phone shows on the way back to the page', async () => {
+  const { stored } = await open();
+  fireEvent.press(await screen.findByText('Other notification sound'));
+  await screen.findAllByRole('radio');
+  switchOffElsewhere(stored(), 'SUB_AVAILABLE_ASSIGNMENT');
+  act(goBack);
+  await waitFor(() => expect(isOn()).toBe(false));
+});
+
 class Player {
   play = async () => {};
   pause = () => {};
@@ -86,8 +104,10 @@ test('the last sound that was heard is kept on the way back, and a switch can be
   backend.control({ delay: 100 });
   back();
   await move(false);
+  switchOffElsewhere(stored(), 'SUB_REMOVED_BY_SELF');
   await screen.findByText('Alarma');
   await waitFor(() => expect(preferenceOfJobs(stored())).toMatchObject({ receiveSmsNotifications: false }));
+  expect(preferenceOf('SUB_REMOVED_BY_SELF', stored())).toMatchObject({ receiveSmsNotifications: false });
   expect(stored()).toMatchObject({ mobileAppAvailableAssignmentSound: 'alarma.mp3', mobileAppDefaultSound: 'default' });
 
   // Left in another way, the page keeps nothing.

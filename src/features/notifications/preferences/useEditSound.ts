@@ -42,7 +42,7 @@ export function useEditSound() {
         const { name } = playingSound;
         void save({
           userId: record.id,
-          changes: { [editingMode]: name },
+          change: () => ({ [editingMode]: name }),
           isKept: (preferences) => preferences[editingMode] === name,
         });
       } else if (playingSound) {

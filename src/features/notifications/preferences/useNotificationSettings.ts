@@ -20,7 +20,6 @@ export function useNotificationSettings() {
 
   const onValueChange = async (changed: NotificationPreference) => {
     if (isSaving || !user) return;
-    const stored = user.preferences?.notificationPreferences ?? [];
     setIsSaving(true);
     const isOther = ({ notificationReasonId }: NotificationPreference) =>
       notificationReasonId !== changed.notificationReasonId;
@@ -29,7 +28,9 @@ export function useNotificationSettings() {
       one.receiveEmailNotifications === changed.receiveEmailNotifications;
     await save({
       userId: user.id,
-      changes: { notificationPreferences: [changed, ...stored.filter(isOther).map(getPreferenceInput)] },
+      change: ({ notificationPreferences: stored }) => ({
+        notificationPreferences: [changed, ...(stored ?? []).filter(isOther).map(getPreferenceInput)],
+      }),
       isKept: ({ notificationPreferences }) =>
         notificationPreferences?.some((one) => !isOther(one) && isAsWished(one)) ?? false,
     });

@@ -6,8 +6,8 @@ type Preferences = NonNullable<UserRecord['preferences']>;
 
 interface Save {
   userId: string;
-  /** What is to be different. */
-  changes: Partial<Preferences>;
+  /** What is to be different from the preferences as they are when its turn comes. */
+  change: (now: Preferences) => Partial<Preferences>;
   isKept: (now: Preferences) => boolean;
 }
 
@@ -24,18 +24,19 @@ let last: Promise<unknown> = Promise.resolve();
 /** Changes some of the person's preferences, which show at once. */
 export function useSavePreferences() {
   const client = useApolloClient();
-  const change = useChangeUser();
+  const changeUser = useChangeUser();
   const [updateUser] = useUpdateUserMutation({
     refetchQueries: ['GetNotificationReasons', 'GetUserById'],
     awaitRefetchQueries: true,
   });
 
-  const save = ({ userId, changes, isKept }: Save) =>
-    change({
+  const save = ({ userId, change, isKept }: Save) =>
+    changeUser({
       send: async () => {
         const record = client.readQuery({ query: GetUserByIdDocument, variables: { id: userId } })?.user?.byId;
         if (!record) throw new Error(t('somethingWentWrong'));
         const { id, rowVersion, preferences } = record;
+        const changes = change(preferences ?? none);
         return updateUser({
           variables: { user: { id, rowVersion, preferences: changes } },
           optimisticResponse: {
