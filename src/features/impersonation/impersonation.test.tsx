@@ -10,7 +10,7 @@ import { startAs } from '#testing/startAs';
 import { AndroidImpersonationNavigationButton } from './AndroidImpersonationNavigationButton';
 import { IosImpersonationNavigationButton } from './IosImpersonationNavigationButton';
 
-jest.mock('#/core/routes/navigationRef', () => ({ dispatch: jest.fn() }));
+jest.mock('#/core/routes/navigationRef', () => ({ dispatch: jest.fn(), navigationRef: { isReady: () => false } }));
 
 beforeEach(() => jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] }));
 afterEach(() => jest.useRealTimers());

@@ -57,7 +57,12 @@ const Marker = ({ marker }: Pick<ContextDay, 'marker'>) => {
     case 'warning':
       return (
         <View accessible accessibilityLabel={t('Warnings')} accessibilityRole="image">
-          <MaterialIcon set={MATERIAL_COMMUNITY_ICON_SET} name="alert-circle-outline" color={colors.red} size={17} />
+          <MaterialIcon
+            set={MATERIAL_COMMUNITY_ICON_SET}
+            name="alert-circle-outline"
+            color={colors.red}
+            size={MARKER}
+          />
         </View>
       );
     case 'absence':
@@ -73,11 +78,12 @@ const Marker = ({ marker }: Pick<ContextDay, 'marker'>) => {
         </Text>
       );
     case 'fine':
-      return <MaterialIcon set={MATERIAL_ICON_SET} name="check" color={colors.black} size={17} />;
+      return <MaterialIcon set={MATERIAL_ICON_SET} name="check" color={colors.black} size={MARKER} />;
   }
 };
 
 const LINE = getResponsiveValue(18);
+const MARKER = getResponsiveValue(17);
 
 const styles = StyleSheet.create({
   week: { marginTop: getResponsiveValue(8) },
@@ -93,7 +99,6 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     justifyContent: 'space-between',
     marginTop: getResponsiveValue(4),
-    columnGap: 2,
   },
   day: { flexDirection: 'row', alignItems: 'center' },
   hours: { fontSize: getResponsiveValue(13), lineHeight: LINE, color: colors.black },

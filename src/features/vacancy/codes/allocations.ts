@@ -1,6 +1,7 @@
 import { t } from '#/core/text';
+import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { roundToHundredths } from '#/core/utils/roundToHundredths';
-import type { AccCodeRow } from '../record/VacancyForm';
+import type { AccCodeRow, VacancyForm } from '../record/VacancyForm';
 
 /** The accounting-code picker's first row: the cost is split over several codes. */
 export const MULTIPLE_ACC_CODES_OPTION = { name: t('Multiple allocations'), id: 'MULTIPLE_ACC_CODES' } as const;
@@ -21,6 +22,24 @@ export function findAllocationFault(rows: readonly AccCodeRow[]) {
   if (!rows.every(isComplete)) return t('Accounting code allocations not complete');
   if (new Set(rows.map(({ id }) => id)).size < rows.length) return t('Duplicate Accounting Codes provided');
   if (sumAllocations(rows) !== 100) return t('Accounting code allocations do not total 100%');
+  return undefined;
+}
+
+const listSplits = ({ SAME_FOR_ALL_DAYS, ACCOUNTING_CODE, DATES = {} }: VacancyForm) =>
+  SAME_FOR_ALL_DAYS
+    ? [{ date: undefined, rows: ACCOUNTING_CODE ?? [] }]
+    : Object.entries(DATES).map(([date, day]) => ({ date, rows: day.ACCOUNTING_CODE ?? [] }));
+
+/**
+ * The first split that was begun here and isn't right: a notification leads out of its page before the rows make a whole.
+ * What the server has may stay as it is.
+ */
+export function findUnfinishedSplit(vacancy: VacancyForm, saved: VacancyForm) {
+  const known = listSplits(saved);
+  for (const { date, rows } of listSplits(vacancy)) {
+    const fault = findAllocationFault(rows);
+    if (fault && !known.some((split) => isDeepEqual(split.rows, rows))) return { date, fault };
+  }
   return undefined;
 }
 

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { isIos } from '#/core/platform';
 import { goBack, navigate, navigationRef } from '#/core/routes/navigationRef';
-import { VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
+import { ADMIN_CREATE_VACANCY_EDIT_ACC_CODES, VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
 import { openVacancyForm as openForm, openVacancyDraft } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
@@ -141,6 +141,28 @@ test('a saved vacancy keeps what was typed on every page, and each of its days',
   press('Save');
   await waitFor(() => expect(backend.district.get('Position', vacancy.positionId).title).toBe('Go'));
   expect(countDays()).toEqual(kept);
+});
+
+test('costs that were split half-way are not saved, and those that the server has stay as they are', async () => {
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice);
+  const [day] = vacancy.details;
+  const codes = backend.district.where('AccountingCode', { orgId: vacancy.orgId }).slice(0, 3);
+  const thirds = codes.map(({ id }: { id: string }) => ({ id, accountingCodeId: id, allocation: 1 / 3 }));
+  backend.district.change(day, { accountingCodeAllocations: thirds });
+  const { banners, askedFor } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  typeTitle('Chess club');
+  press('Save');
+  await screen.findByText(`Confirmed #${vacancy.id}`);
+
+  act(() => navigate(ADMIN_CREATE_VACANCY_EDIT_ACC_CODES, {}));
+  fireEvent.changeText(await screen.findByLabelText(`Amount for ${codes[0].name}`), '5');
+  // So does a notification of this vacancy.
+  act(goBack);
+  press('Save');
+  expect(banners).toEqual([['error', 'Accounting code allocations do not total 100%', '']]);
+  expect(askedFor('UpdateVacancy')).toHaveLength(1);
 });
 
 test('a vacancy is deleted after a question that names its substitute, and a refusal is said', async () => {

@@ -8,6 +8,7 @@ import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { notify } from '#/ui/notify';
 import { askToLeave, useAskToLeave } from '#/ui/page/useAskToLeave';
+import { findUnfinishedSplit } from '../codes/allocations';
 import { listJudgedDays } from '../days/listJudgedDays';
 import { removeSubstitute, setSameForAllDays } from '../record/changes';
 import { findDayWithoutHours, isSubmitDisabled } from '../record/isSubmitDisabled';
@@ -25,6 +26,8 @@ const selectVacancy = ({ vacancy }: RootState) => vacancy.creatingVacancy;
 const selectIsUnchanged = ({ vacancy: { creatingVacancy, initialVacancy } }: RootState) =>
   creatingVacancy.id !== undefined && isUnchanged(creatingVacancy, initialVacancy);
 const selectCanBeSent = (state: RootState) => !isSubmitDisabled(false, selectVacancy(state));
+
+const nameDay = (date: string) => format(readDate(date), 'EEE, MMM d');
 
 /**
  * Everything that both looks of the vacancy form show and do. Nothing here is worked out again while the title is typed:
@@ -69,9 +72,11 @@ export function useCreateEditVacancy() {
 
   const onSubmit = () => {
     const day = findDayWithoutHours(vacancy);
+    const split = findUnfinishedSplit(vacancy, store.getState().vacancy.initialVacancy);
     if (day) {
-      const title = t('Please choose the hours for {{day}}', { day: format(readDate(day), 'EEE, MMM d') });
-      notify({ alertType: 'error', title });
+      notify({ alertType: 'error', title: t('Please choose the hours for {{day}}', { day: nameDay(day) }) });
+    } else if (split) {
+      notify({ alertType: 'error', title: split.fault, description: split.date && nameDay(split.date) });
     } else if (vacancyId) {
       update(vacancyId);
     } else if (orgId) {

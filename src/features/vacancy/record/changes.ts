@@ -1,7 +1,14 @@
 import { DayPart } from '#/core/api/schema.generated';
 import { listBellSchedules } from './listBellSchedules';
 import { titleOf } from './titleOf';
-import type { LocationOption, PositionTypeOption, VacancyForm, VacancyFormDay } from './VacancyForm';
+import type {
+  LocationOption,
+  Option,
+  PositionTypeOption,
+  Substitute,
+  VacancyForm,
+  VacancyFormDay,
+} from './VacancyForm';
 
 /** What a position type brings along. Without one, what depends on it goes too. */
 export function setPositionType(
@@ -62,9 +69,19 @@ export const setApart = (vacancy: VacancyForm) => setSameForAllDays({ ...vacancy
 export const sortCalendarDates = <Day>(dates: Readonly<Record<string, Day>>): Record<string, Day> =>
   Object.fromEntries(Object.entries(dates).sort(([a], [b]) => Number(a > b) - Number(a < b)));
 
-/** The substitute may have brought a pay code, which goes too. */
-export const removeSubstitute = (vacancy: VacancyForm): VacancyForm => ({
+/**
+ * Who takes the vacancy, with the pay code that comes or goes with them. Where each day of a saved one has its own, the
+ * form would have something to save that nobody sees.
+ */
+export const setSubstitute = (
+  vacancy: VacancyForm,
+  SUBSTITUTE: Substitute | undefined,
+  payCode: Option | undefined,
+): VacancyForm => ({
   ...vacancy,
-  SUBSTITUTE: undefined,
-  PAY_CODE: vacancy.POSITION_TYPE?.payCode ?? undefined,
+  SUBSTITUTE,
+  PAY_CODE: vacancy.id && !vacancy.SAME_FOR_ALL_DAYS ? vacancy.PAY_CODE : payCode,
 });
+
+export const removeSubstitute = (vacancy: VacancyForm) =>
+  setSubstitute(vacancy, undefined, vacancy.POSITION_TYPE?.payCode ?? undefined);

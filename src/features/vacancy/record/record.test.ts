@@ -1,7 +1,7 @@
 import { set, startOfToday } from 'date-fns';
 import { selectOrgUserAction } from '#/core/store/actions';
 import { getVacancyCreateInput, getVacancyUpdateInput } from '../server/vacancyInputs';
-import { setLocation, setPositionType, setSameForAllDays } from './changes';
+import { removeSubstitute, setLocation, setPositionType, setSameForAllDays, setSubstitute } from './changes';
 import { DAY_PART_OPTIONS } from './dayParts';
 import { getVacancyInitialData, type SavedVacancy } from './getVacancyInitialData';
 import { findDayWithoutHours, isSubmitDisabled } from './isSubmitDisabled';
@@ -244,6 +244,13 @@ test('a day of its own borrows nothing from the others', () => {
   ]);
   expect(isSubmitDisabled(false, changed)).toBe(false);
   expect(findDayWithoutHours(changed)).toBe(second);
+});
+
+test('whoever takes a vacancy whose days differ, or leaves it, gives the form nothing to save', () => {
+  const form = { ...load({}, { reason: 'trip' }), PAY_CODE: { id: 'late', name: 'Late rate' } };
+  const hired = setSubstitute(form, { employeeId: 'sara', firstName: 'Sara', lastName: 'Lindgren' }, daily);
+  expect([hired.SUBSTITUTE?.employeeId, isUnchanged(hired, form)]).toEqual(['sara', true]);
+  expect(isUnchanged(removeSubstitute(hired), form)).toBe(true);
 });
 
 test('half a day of a school that has no halves needs its hours', () => {

@@ -16,7 +16,7 @@ import { usePausedText } from '#/ui/forms/usePausedText';
 import type { LoadingModalStatus } from '#/ui/modals/LoadingModal';
 import { notifyAssignmentFailure } from '#/ui/notifyFailure';
 import { GetVacancyByIdDocument, useAssignVacancyMutation } from '../operations.generated';
-import { removeSubstitute } from '../record/changes';
+import { removeSubstitute, setSubstitute } from '../record/changes';
 import type { VacancyForm } from '../record/VacancyForm';
 import { updateVacancyAction } from '../record/vacancyReducer';
 import { readAssignment, readDays } from '../server/readDays';
@@ -49,13 +49,12 @@ export function useAssignSubstitute() {
   const change = (by: (present: VacancyForm) => VacancyForm) =>
     dispatch(updateVacancyAction(by(store.getState().vacancy.creatingVacancy)));
   const record = (candidate: Candidate) =>
-    change((present) => ({
-      ...present,
-      SUBSTITUTE: candidate,
+    change((present) => {
       // Without the list of them, the vacancy keeps the one that it has.
-      ...(candidate.payCodeId &&
-        payCodes.length > 0 && { PAY_CODE: payCodes.find(({ id }) => id === candidate.payCodeId) }),
-    }));
+      const hasOwn = candidate.payCodeId && payCodes.length > 0;
+      const payCode = hasOwn ? payCodes.find(({ id }) => id === candidate.payCodeId) : present.PAY_CODE;
+      return setSubstitute(present, candidate, payCode);
+    });
   const close = () => {
     if (navigation.isFocused()) navigation.goBack();
   };
