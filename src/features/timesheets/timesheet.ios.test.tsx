@@ -338,6 +338,17 @@ test('a save whose answer got lost is found out, and nobody is paid twice', asyn
   expect(sheet.saved().at(-1)).toMatchObject({ end: '2026-03-04T05:00:00.000', breaks: [{}, {}] });
 });
 
+test('after a save that may have arrived, the sheet shows what the server has', async () => {
+  const sheet = await openSheet(tom);
+  await fillNight(sheet);
+  sheet.backend.control({ lose: { operation: 'SaveTimeSheet' }, fail: { operation: 'GetTimeSheetView' } });
+  await sheet.send(acceptDialog('validation'));
+  await sheet.comesTo('dayForm', { failure: { type: 'unknown' } });
+  await sheet.send(TimesheetV2Action.goBack());
+  const { id } = sheet.saved().at(-1);
+  await waitFor(() => expect(JSON.stringify(sheet.store.getState().timesheetV2)).toContain(id));
+});
+
 test('a save that ran when the app ended doesn’t close the day for ever', async () => {
   const sheet = await openSheet(tom);
   await fillNight(sheet);

@@ -81,6 +81,8 @@ const twoPositions = employee('two', position('cook'), position('guard', { jobs:
 const checkIn = employee('three', position('crossing', { isCheckInOnly: true, locations: ['east', 'west'] }));
 const work = { positionId: 'cook', jobId: 'job', locationId: 'school' };
 const both = { employees: [one], substitutes: [substitute('sub')], assignments: [assignment('day', 'sub')] };
+const night = assignment('night', 'sub', ['2026-03-03T22:00:00', '2026-03-04T06:00:00']);
+const sinceLastNight = running('sub', { positionId: 'taught', clockInTimeLocal: '2026-03-03T21:55:00' });
 const sameMember = { employees: [one], substitutes: [substitute('one')], assignments: [assignment('day', 'one')] };
 
 test.each<[string, Known, Action[], object]>([
@@ -150,6 +152,26 @@ test.each<[string, Known, Action[], object]>([
     { type: 'substitute', vacancyDetailId: 'day', displayToUser: false },
   ],
   [
+    'last night’s assignment is taken over, whatever comes today',
+    {
+      substitutes: [substitute('sub')],
+      assignments: [night, assignment('day', 'sub')],
+      statuses: [sinceLastNight],
+    },
+    [select(ClockOut)],
+    { type: 'substitute', vacancyDetailId: 'night' },
+  ],
+  [
+    'but not by who has begun today’s since',
+    {
+      substitutes: [substitute('sub')],
+      assignments: [night, assignment('day', 'sub')],
+      statuses: [running('sub', { positionId: 'taught' })],
+    },
+    [select(ClockOut)],
+    { type: 'substitute', vacancyDetailId: 'day' },
+  ],
+  [
     'a substitute’s break is for assignments that have breaks',
     {
       substitutes: [substitute('sub'), substitute('other', true)],
@@ -168,8 +190,6 @@ test.each<[string, Known, Action[], object]>([
   expect(flowOf(run(actions, open(known)))).toMatchObject(expected);
 });
 
-const night = assignment('night', 'sub', ['2026-03-03T22:00:00', '2026-03-04T06:00:00']);
-
 test.each<[string, Known, object]>([
   ['nobody', {}, { type: 'error', value: { missing: 'statuses' } }],
   [
@@ -184,7 +204,7 @@ test.each<[string, Known, object]>([
   ],
   [
     'a substitute who is still at work after midnight',
-    { substitutes: [substitute('sub')], assignments: [night], statuses: [running('sub', { positionId: 'taught' })] },
+    { substitutes: [substitute('sub')], assignments: [night], statuses: [sinceLastNight] },
     { type: 'midFlow', data: { type: 'activeSubstitute' } },
   ],
   [

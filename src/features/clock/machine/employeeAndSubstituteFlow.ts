@@ -3,12 +3,12 @@ import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
 import { positionHasMoreInfo } from './employeeFlow';
 import { mapStatesToActions } from './mapStatesToActions';
 import {
+  autoFillCurrentAssignment,
   CollectedInformation,
   type FlowAction,
   getAutoSelectablePositions,
   getEmployeesWithValidPositions,
   getOnlyElement,
-  getRunningWork,
   goBackToChoice,
   ipIsValidFor,
   isBreak,
@@ -74,9 +74,9 @@ export function autoSelectPositionOrSub(serverData: BothData, step: OfMember): P
 }
 
 function autoFillCurrentInformation(serverData: BothData, action: ClockEventAction) {
-  const { employeeId, vacancyDetailId } = getRunningWork(serverData.currentClock.statuses, action) ?? {};
-  return employeeId && vacancyDetailId
-    ? CollectedInformation.substitute({ action, employeeId, vacancyDetailId, displayToUser: false })
+  const assignment = autoFillCurrentAssignment(serverData, action);
+  return assignment
+    ? CollectedInformation.substitute({ action, ...assignment, displayToUser: false })
     : takeOverEmployeeWork(serverData, action);
 }
 

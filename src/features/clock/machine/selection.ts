@@ -3,7 +3,14 @@ import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
 import type { CheckInRecord, ClockStatusRecord } from './currentClock';
 import { getLastClocked } from './currentClock';
 import type { KindOf } from './mapStatesToActions';
-import type { ClockEmployee, ClockPosition, EmployeeServerData, Table } from './serverData';
+import {
+  type ClockEmployee,
+  type ClockPosition,
+  type EmployeeServerData,
+  findOldWork,
+  type ServerDataOf,
+  type Table,
+} from './serverData';
 
 interface OfAction {
   action: ClockEventAction;
@@ -174,6 +181,17 @@ export function getRunningWork(statuses: readonly ClockStatusRecord[], action: C
   if (action === ClockEventAction.ClockIn || action === ClockEventAction.SwitchJobs) return undefined;
   const { employeeId, clockedInInfo } = getLastClocked(statuses) ?? {};
   return employeeId && clockedInInfo ? { ...clockedInInfo, employeeId } : undefined;
+}
+
+/** The running assignment, if the server names it or it is one of an earlier day. */
+export function autoFillCurrentAssignment(
+  { currentClock, userData }: ServerDataOf<'activeSubstitute' | 'employeeAndSubstitute'>,
+  action: ClockEventAction,
+) {
+  const work = getRunningWork(currentClock.statuses, action);
+  const vacancyDetailId =
+    work?.vacancyDetailId ?? (work && findOldWork(userData.substituteInfo, currentClock)?.vacancyDetailId);
+  return work && vacancyDetailId ? { employeeId: work.employeeId, vacancyDetailId } : undefined;
 }
 
 /** Takes the running work over, if all that it is for is still there. */

@@ -1,4 +1,4 @@
-import { isBefore, startOfToday } from 'date-fns';
+import { endOfDay, isBefore, startOfToday } from 'date-fns';
 import { CorrectedTimeEntryMode, TimeEntryClockState } from '#/core/api/schema.generated';
 import { fields, isVariantOf, type VariantOf, variant } from '#/core/store/scopedVariant';
 import { readDate } from '#/core/time/dates';
@@ -308,16 +308,30 @@ export const substitutesReducer = mapStatesToActions<SubstitutesState, ServerDat
   active: {},
 });
 
-/** Who is still at work after midnight has to clock out of yesterday's assignment. */
-function keepRunningWork(substituteInfo: SettledSubstitutes, { currentState, statuses }: LoadedClock) {
-  const isAtWork = currentState === TimeEntryClockState.ClockedIn || currentState === TimeEntryClockState.OnBreak;
-  if (substituteInfo.type !== 'idle' || !isAtWork) return substituteInfo;
+/** The assignment of an earlier day in which somebody is still at work: the server doesn't say which one runs. */
+export function findOldWork(
+  substituteInfo: IdleSubstitutes | ActiveSubstitutes,
+  { currentState, statuses }: LoadedClock,
+) {
+  if (currentState !== TimeEntryClockState.ClockedIn && currentState !== TimeEntryClockState.OnBreak) return undefined;
   const { employeeId, clockedInInfo } = getRelevantStatus(statuses) ?? {};
-  const isRunning = (one: ClockAssignment) =>
-    one.employeeId === employeeId && one.positionId === clockedInInfo?.positionId;
-  const { substitutes, oldAssignments } = substituteInfo;
-  const running = oldAssignments.filter(isRunning).at(-1);
+  const firstDay = endOfDay(readDate(clockedInInfo?.clockInTimeLocal ?? ''));
+  const { oldAssignments } = substituteInfo;
+  const currentAssignments = substituteInfo.type === 'active' ? substituteInfo.currentAssignments : [];
+  const running = [...oldAssignments, ...currentAssignments].findLast(
+    (one) =>
+      one.employeeId === employeeId &&
+      one.positionId === clockedInInfo?.positionId &&
+      readDate(one.startTime) <= firstDay,
+  );
+  return running && oldAssignments.includes(running) ? running : undefined;
+}
+
+/** Who is still at work after midnight has to clock out of yesterday's assignment. */
+function keepRunningWork(substituteInfo: SettledSubstitutes, currentClock: LoadedClock) {
+  const running = substituteInfo.type === 'idle' && findOldWork(substituteInfo, currentClock);
   if (!running) return substituteInfo;
+  const { substitutes, oldAssignments } = substituteInfo;
   return SubstitutesState.active({
     substitutes,
     oldAssignments: oldAssignments.filter((one) => one !== running),

@@ -1,10 +1,10 @@
 import type { ClockEventAction } from '#/core/api/schema.generated';
 import { mapStatesToActions } from './mapStatesToActions';
 import {
+  autoFillCurrentAssignment,
   CollectedInformation,
   type FlowAction,
   getOnlyElement,
-  getRunningWork,
   isBreak,
   type StepOf,
 } from './selection';
@@ -30,11 +30,6 @@ export const selectVacancyDetailId = (
   employeeId: string,
   vacancyDetailId: string,
 ) => CollectedInformation.substitute({ action, employeeId, vacancyDetailId, displayToUser: true });
-
-function autoFillCurrentAssignment({ currentClock }: SubstituteData, action: ClockEventAction) {
-  const { employeeId, vacancyDetailId } = getRunningWork(currentClock.statuses, action) ?? {};
-  return employeeId && vacancyDetailId ? { employeeId, vacancyDetailId } : undefined;
-}
 
 /** The running assignment, or the only one that there is. */
 const getOwnChoice = (serverData: SubstituteData, action: ClockEventAction) =>

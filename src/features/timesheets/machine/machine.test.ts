@@ -533,6 +533,26 @@ test('edits of breaks outlive a save by another phone, which gives all breaks ne
   );
   const arrived = sheetView(viewWith(pause('95', '12:00', '12:20'), pause('96', '14:00', '14:10')));
   expect(breaksOf(reduce(editedOn, loadView(arrived as never)))).toEqual(['12:20', '14:10']);
+
+  const metHalfway = sheetView(viewWith(pause('97', '10:00', '10:15'), pause('98', '12:05', '12:30')));
+  const told = reduce(edited, loadView(metHalfway as never));
+  expect(told).toMatchObject({ failure: { type: 'failed' } });
+  expect(breaksOf(told)).toEqual(['12:30', '14:10']);
+});
+
+test('what was taken back after a save that may have arrived is saved as it was before', () => {
+  const { setStartTime, acceptDialog, saveDayFailed, loadView } = TimesheetV2Action;
+  const takenBack = reduce(
+    openDay('2026-03-04').state,
+    setStartTime({ entryId: saved, startTime: 540 }),
+    acceptDialog('save'),
+    saveDayFailed({ type: 'unknown' }),
+    setStartTime({ entryId: saved, startTime: 480 }),
+  );
+  const arrived = entry('41', '2026-03-04', { effectiveStart: '2026-03-04T09:00:00' });
+  const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-04', [arrived])] }];
+  const state = reduce(takenBack, loadView(sheetView({ weeks }) as never)) as StateOf<'dayForm'>;
+  expect(getTimeEntryInputs(state)).toMatchObject([{ start: '2026-03-04T08:00:00.000' }]);
 });
 
 test.each([

@@ -14,8 +14,9 @@ export function replaceView<State extends LoadedState>(state: State, view: Times
   if (!opened) return state;
   const { unconfirmed, ...rest } = focused;
   // Now it shows whether the save arrived of which nobody could tell.
-  const dayForm = (unconfirmed && settleSave(focused, unconfirmed, opened)) ?? focused.dayForm;
-  const next = { ...rest, view: opened, dayForm: followView({ ...focused, dayForm }, opened) };
+  const left = unconfirmed && settleSave(focused, unconfirmed, opened);
+  const dayForm = left ? followView({ ...focused, dayForm: left }, opened, unconfirmed) : followView(focused, opened);
+  const next = { ...rest, view: opened, dayForm };
   return (next.type === 'dayForm' ? tellOvertaken(next, focused) : next) as unknown as State;
 }
 

@@ -157,7 +157,9 @@ function withoutValidations({ validations: _, ...state }: DayFormState): DayForm
 const dayForm = {
   ...everywhere,
   ...editDayForm,
-  goBack: (state: DayFormState) => openSummary(state, zipUpView(state.view)),
+  goBack: (state: DayFormState): Result =>
+    // The hours of a save that may have arrived belong into the sheet.
+    state.unconfirmed ? returnToSummary(state, undefined) : openSummary(state, zipUpView(state.view)),
   viewEntryComments: (state: DayFormState, { entryId }: Of<'viewEntryComments'>) =>
     TimesheetV2State.entryComments({ ...openDayOf(state), entryId }),
 

@@ -48,9 +48,9 @@ function followBreaks(breaks: BreakChanges, before: SavedEntry, now: SavedEntry,
 
 /**
  * The form over a newer view of its day. Somebody who corrected a start while the clock ran hasn't decided about the end:
- * a clock-out that came since then must not get lost.
+ * a clock-out that came since then must not get lost. Edits that go on after a save, `arrived`, start from what it held.
  */
-export function followView(state: FocusedState, view: UnzippedView): DayForm {
+export function followView(state: FocusedState, view: UnzippedView, arrived?: DayForm): DayForm {
   const { dayForm } = state;
   const ids = Object.keys(dayForm.changed);
   if (ids.length === 0) return dayForm;
@@ -64,7 +64,10 @@ export function followView(state: FocusedState, view: UnzippedView): DayForm {
     return {
       ...changes,
       ...(time && {
-        time: followTime(time, { before: getSavedTime(before, setting), now: getSavedTime(now, setting) }),
+        time: followTime(time, {
+          before: arrived?.changed[id]?.time ?? getSavedTime(before, setting),
+          now: getSavedTime(now, setting),
+        }),
       }),
       ...(breaks && { breaks: followBreaks(breaks, before, now, setting) }),
     };

@@ -1,18 +1,31 @@
 import { isOverlapping } from '#/core/time/isOverlapping';
 import { DAY_MINUTES } from '#/core/time/minutesOfSpan';
 import { getNewTimeEntries } from '../saving/timeEntryInputs';
-import type { DayFormState, UnzippedView } from '../TimesheetV2State';
-import { type DayForm, LocalId, type Span } from './DayForm';
+import type { DayFormState, TimeEntryView, UnzippedView } from '../TimesheetV2State';
+import { type DayForm, type EntryChanges, LocalId, type Span } from './DayForm';
 import { findSavedEntry, findShift, getTimeSetting } from './timeSetting';
 import { getSavedTime } from './times';
 
-/** The form without the edits of entries that somebody else has deleted, and of shifts that were taken away. */
+function dropLostBreaks(changes: EntryChanges, { timeEntry }: TimeEntryView): EntryChanges {
+  const { breaks } = changes;
+  if (!breaks) return changes;
+  const changed = Object.entries(breaks.changed).filter(([id]) => timeEntry?.breaks?.some((one) => one.id === id));
+  return changed.length === Object.keys(breaks.changed).length
+    ? changes
+    : { ...changes, breaks: { ...breaks, changed: Object.fromEntries(changed) } };
+}
+
+/** The form without the edits of entries and breaks that somebody else has replaced, and of shifts that were taken away. */
 export function dropLost(state: DayFormState): DayForm {
   const { dayForm } = state;
-  const changed = Object.entries(dayForm.changed).filter(([id]) => findSavedEntry(state, id));
+  const changed = Object.entries(dayForm.changed).flatMap(([id, changes]): [string, EntryChanges][] => {
+    const saved = findSavedEntry(state, id);
+    return saved ? [[id, dropLostBreaks(changes, saved)]] : [];
+  });
   const projected = Object.entries(dayForm.projected).filter(([id]) => findShift(state, id));
   const isWhole =
     changed.length === Object.keys(dayForm.changed).length &&
+    changed.every(([id, changes]) => changes === dayForm.changed[id]) &&
     projected.length === Object.keys(dayForm.projected).length;
   return isWhole
     ? dayForm
