@@ -2,15 +2,21 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
+import { findCrowdedTexts } from './enlargedText.mjs';
 import { looks, openPhone } from './phone.mjs';
 
 const administrator = people.find(({ role }) => role === 'administrator');
 const now = () => new Date('2027-03-08T05:40:00');
 const notes = 'The keys are in the office.';
 
+async function checkPage(page) {
+  await checkAccessibility(page);
+  assert.deepEqual(await findCrowdedTexts(page), []);
+}
+
 for (const look of looks) {
   test(`an administrator enters an absence for a teacher, and finds her a substitute and another (${look})`, async (t) => {
-    const { page, backend } = await openPhone(t, look, { as: administrator.email, now });
+    const { page, backend } = await openPhone(t, look, { as: administrator.email, now, textScale: 2 });
     const button = (name) => page.getByRole('button', { name }).last();
     const radio = (name) => page.getByRole('radio', { name }).last();
     const back = () => button('Back').click();
@@ -33,14 +39,14 @@ for (const look of looks) {
     await button(/^Reason/).click();
     await radio(/^Sick leave/).click();
     await button(/^Special education teacher/).click();
-    await checkAccessibility(page);
+    await checkPage(page);
     await button(/^Notes to substitute/).click();
     await page.getByRole('textbox', { name: 'Notes to substitute' }).fill(notes);
     await back();
     await shift.click();
     await button(/^Prearrange sub for this shift/).click();
     await button(/Elena Foster/).click({ trial: true });
-    await checkAccessibility(page);
+    await checkPage(page);
     await button(/Elena Foster/).click();
     await button(/^Prearranged sub.*Elena Foster/s).waitFor();
     await back();
@@ -76,6 +82,6 @@ for (const look of looks) {
     await change();
     await button('Unassign').click();
     await button(/^Assign sub for this shift/).waitFor();
-    await checkAccessibility(page);
+    await checkPage(page);
   });
 }

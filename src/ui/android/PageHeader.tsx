@@ -5,6 +5,7 @@ import { useAppDispatch } from '#/core/store/rootState';
 import { useIsTopmost } from '../page/useIsTopmost';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
+import { LARGEST_TITLE } from '../theme/sizes';
 import { useLineLimit } from '../useLineLimit';
 import { HeaderLeft } from './HeaderLeft';
 import { HeaderRight, type MenuOptions } from './HeaderRight';
@@ -37,6 +38,7 @@ export const PageHeader = ({ title, menuOpts, hideBell, right, goBack, wrapperSt
         <HeaderLeft goBack={goBack} />
         <Text
           accessibilityRole="header"
+          maxFontSizeMultiplier={LARGEST_TITLE}
           numberOfLines={useLineLimit(2)}
           style={[headerStyles.headerTitle, styles.title, hideBell && styles.last]}
         >

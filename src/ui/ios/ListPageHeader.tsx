@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
-import { LARGEST_TITLE } from './PageTitle';
+import { LARGEST_TITLE } from '../theme/sizes';
 
 type Props = { date?: string; title?: string; customStyles?: StyleProp<ViewStyle> };
 

@@ -2,22 +2,25 @@ import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-na
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { type IconDefinition, MaterialIcon } from '../theme/MaterialIcon';
-import { SIDE_PADDING_IOS } from '../theme/sizes';
+import { LARGEST_TITLE, SIDE_PADDING_IOS } from '../theme/sizes';
 
 type Props = {
   title?: string | null;
   style?: StyleProp<TextStyle>;
   icon?: IconDefinition;
   omitPadding?: boolean;
+  numberOfLines?: number;
 };
 
-/** How far the system's enlarged text enlarges a title too: one long word still fits beside the margins. */
-export const LARGEST_TITLE = 1.5;
-
-export const PageTitle = ({ title, style, icon, omitPadding = false }: Props) => (
+export const PageTitle = ({ title, style, icon, omitPadding = false, numberOfLines }: Props) => (
   <View style={[styles.row, !omitPadding && styles.margins]}>
     {icon && <MaterialIcon {...icon} color={colors.black} size={24} style={styles.icon} />}
-    <Text accessibilityRole="header" maxFontSizeMultiplier={LARGEST_TITLE} style={[styles.title, style]}>
+    <Text
+      accessibilityRole="header"
+      maxFontSizeMultiplier={LARGEST_TITLE}
+      numberOfLines={numberOfLines}
+      style={[styles.title, style]}
+    >
       {title}
     </Text>
   </View>

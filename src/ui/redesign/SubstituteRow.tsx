@@ -5,6 +5,7 @@ import { Touchable } from '../Touchable';
 import { colorsV2 } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { SIDE_PADDING_ANDROID } from '../theme/sizes';
+import { useTextGrowth } from '../useTextGrowth';
 import { AbsenceAvatarCircle, type PersonSummary } from './AbsenceAvatarCircle';
 import { AbsenceTextCircle } from './AbsenceTextCircle';
 import { AbsenceTypography } from './AbsenceTypography';
@@ -42,14 +43,17 @@ export const SubstituteRow = ({ candidate, nameOnly = false, onPress }: Props) =
     <AbsenceTypography variant="mainText" style={styles.name}>
       {candidate ? t('{{firstName}} {{lastName}}', candidate) : t('Unassign')}
     </AbsenceTypography>
-    {candidate && !nameOnly && (
-      <View style={styles.facts}>
-        <Fact label={t('Qualified')} value={candidate.levelQualified && qualified[candidate.levelQualified]} />
-        <Fact label={t('Available')} value={candidate.levelAvailable && available[candidate.levelAvailable]} />
-        <Fact label={t('Visible')} value={candidate.isVisible ? 'Yes' : 'No'} />
-      </View>
-    )}
+    {candidate && !nameOnly && <Facts {...candidate} />}
   </Touchable>
+);
+
+/** With enlarged text they stand below the name. */
+const Facts = ({ levelQualified, levelAvailable, isVisible }: SubstituteCandidate) => (
+  <View style={[styles.facts, { width: FACTS_WIDTH * useTextGrowth() }]}>
+    <Fact label={t('Qualified')} value={levelQualified && qualified[levelQualified]} />
+    <Fact label={t('Available')} value={levelAvailable && available[levelAvailable]} />
+    <Fact label={t('Visible')} value={isVisible ? 'Yes' : 'No'} />
+  </View>
 );
 
 const Fact = ({ label, value }: { label: string; value?: string | null }) => (
@@ -60,6 +64,8 @@ const Fact = ({ label, value }: { label: string; value?: string | null }) => (
     </AbsenceTypography>
   </View>
 );
+
+const FACTS_WIDTH = getResponsiveValue(156);
 
 const styles = StyleSheet.create({
   row: {
@@ -74,7 +80,7 @@ const styles = StyleSheet.create({
     borderBottomColor: colorsV2.gray20,
   },
   name: { flex: 1, minWidth: getResponsiveValue(90) },
-  facts: { width: getResponsiveValue(156), gap: getResponsiveValue(2) },
+  facts: { maxWidth: '100%', marginLeft: 'auto', gap: getResponsiveValue(2) },
   fact: { flexDirection: 'row', justifyContent: 'space-between', gap: getResponsiveValue(8) },
   value: { color: colorsV2.black, textTransform: 'capitalize' },
 });

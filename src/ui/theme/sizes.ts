@@ -19,3 +19,6 @@ export const CORRECTED_FULL_WIDTH = {
   width: WINDOW_WIDTH,
   paddingHorizontal: SIDE_PADDING_IOS,
 } as const;
+
+/** How far the system's enlarged text enlarges a title too: one long word still fits beside the margins. */
+export const LARGEST_TITLE = 1.5;

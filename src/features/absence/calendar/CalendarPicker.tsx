@@ -48,7 +48,7 @@ const Calendar = () => {
         month={month}
         // The marks say which of the absence's own days can still be taken out.
         minDate={earliestDateToAdd && currentDate < earliestDateToAdd ? currentDate : earliestDateToAdd}
-        marks={useLoadedAbsenceV2Selector(calendarPickerMolecule.markedDays)}
+        marks={useLoadedAbsenceV2Selector(calendarPickerMolecule.shownDays)}
         disableArrowLeft={useLoadedAbsenceV2Selector(calendarPickerMolecule.disableArrowLeft)}
         disableArrowRight={useLoadedAbsenceV2Selector(calendarPickerMolecule.disableArrowRight)}
         onMonthChange={showMonth}

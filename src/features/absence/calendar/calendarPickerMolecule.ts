@@ -3,7 +3,7 @@ import { getMonth } from '#/ui/calendar/days';
 import { dateStr } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { createSelector } from '../screen/createSelector';
-import { getDayMarks } from './getDayMarks';
+import { getDayMarks, releaseAdded } from './getDayMarks';
 import { getMonthLimits } from './getMonthLimits';
 
 const { contextPermissions, dates, originalAbsence, scheduleDateLookup, ui } = absenceV2SelectorsMolecule;
@@ -28,11 +28,20 @@ const monthLimits = createSelector(
     ),
 );
 
+const markedDays = createSelector(
+  [dates, scheduleDateLookup, earliestDateToAdd, (state: RootState) => originalAbsence(state)?.id],
+  getDayMarks,
+);
+
 /** What the calendar of an absence shows. */
 export const calendarPickerMolecule = {
   currentDate: (state: RootState) => dates(state)[0] ?? dateStr.serialize(new Date()),
   earliestDateToAdd,
-  markedDays: createSelector([dates, scheduleDateLookup, earliestDateToAdd, originalAbsence], getDayMarks),
+  markedDays,
+  shownDays: createSelector(
+    [markedDays, dates, earliestDateToAdd, (state: RootState) => originalAbsence(state)?.details],
+    releaseAdded,
+  ),
   disableArrowLeft: (state: RootState) => monthLimits(state).disableArrowLeft,
   disableArrowRight: (state: RootState) => monthLimits(state).disableArrowRight,
 };

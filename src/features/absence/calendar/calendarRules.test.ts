@@ -1,7 +1,7 @@
 import { CalendarDayType } from '#/core/api/schema.generated';
 import { colors } from '#/ui/theme/colors';
 import type { AbsenceScheduleDate } from '../machine';
-import { getDayMarks } from './getDayMarks';
+import { getDayMarks, releaseAdded } from './getDayMarks';
 import { getMonthLimits } from './getMonthLimits';
 
 const { InstructionalDay: Instructional, NonWorkDay, TeacherWorkDay } = CalendarDayType;
@@ -27,26 +27,23 @@ test.each([
   ['a day of another absence', day([Instructional], true, 'other'), { ...other, disabled: false }],
   ['a day off of another absence', day([NonWorkDay], true, 'other'), { ...other, disabled: true }],
 ])('%s', (_, schedule, mark) => {
-  const marks = getDayMarks([], { '2026-03-05': schedule }, undefined, { id: 'own', details: {} });
+  const marks = getDayMarks([], { '2026-03-05': schedule }, undefined, 'own');
   expect(marks['2026-03-05']).toMatchObject(mark);
   expect(marks['2026-03-05']?.selected).toBe('selected' in mark ? true : undefined);
 });
 
-test('the days of the absence are its own before all else, but saved ones that are too early and unknown ones stay as they are', () => {
+test('the days of the absence are its own before all else, but those too early or unknown stay as they are', () => {
   const work = day([Instructional], true, 'other');
-  const marks = getDayMarks(
-    ['2026-03-03', '2026-03-04', '2026-03-05', '2026-04-01'],
-    { '2026-03-03': work, '2026-03-04': work, '2026-03-05': work },
-    '2026-03-05',
-    { id: 'own', details: { '2026-03-04': {} } } as never,
-  );
+  const days = ['2026-03-04', '2026-03-05', '2026-04-01'];
+  const marks = getDayMarks(days, { '2026-03-04': work, '2026-03-05': work }, '2026-03-05', 'own');
   expect(marks).toEqual({
-    // Chosen while it wasn't too early.
-    '2026-03-03': { disabled: false, selected: true },
     '2026-03-04': { disabled: true, selected: true },
     '2026-03-05': { disabled: false, selected: true },
     '2026-04-01': { disabled: true, selected: true },
   });
+  // Chosen while it wasn't too early, and not saved.
+  expect(releaseAdded(marks, days, '2026-03-05')['2026-03-04']).toEqual({ disabled: false, selected: true });
+  expect(releaseAdded(marks, days, '2026-03-05', { '2026-03-04': {} } as never)).toEqual(marks);
 });
 
 const years = [

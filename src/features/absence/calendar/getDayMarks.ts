@@ -23,23 +23,29 @@ export function getDayMarks(
   dates: readonly DateStr[],
   schedule: ScheduleDateLookup,
   earliestDate: DateStr | undefined,
-  /** As it was saved, if it was. */
-  absence: Pick<ParsedAbsence, 'id' | 'details'> | undefined,
+  absenceId: string | undefined,
 ): Record<DateStr, DayMark> {
   const ownDates = new Set(dates);
   const markOf = (date: DateStr): DayMark => {
     const day = schedule[date];
-    const isOwn = ownDates.has(date);
-    // A day chosen yesterday can still be taken out of a form that stayed open.
-    const isAdded = isOwn && !absence?.details[date];
-    const isTooEarly = earliestDate !== undefined && date < earliestDate && !isAdded;
-    const disabled = isTooEarly || !day || !isWorkDay(day);
-    if (isOwn) return { disabled, selected: true };
+    const disabled = (earliestDate !== undefined && date < earliestDate) || !day || !isWorkDay(day);
+    if (ownDates.has(date)) return { disabled, selected: true };
     // A saved day that was taken out is still among them.
-    if (day?.absenceDetails.some((detail) => !absence || detail.absenceId !== absence.id)) {
+    if (day?.absenceDetails.some((detail) => !absenceId || detail.absenceId !== absenceId)) {
       return { disabled, selected: true, selectedColor: colors.grey10, label: t('Other absence') };
     }
     return disabled ? closedDay : { disabled };
   };
   return Object.fromEntries([...ownDates, ...Object.keys(schedule)].map((date) => [date, markOf(date)]));
+}
+
+/** Days that were chosen before they became too early can still be taken out of a form that stayed open. */
+export function releaseAdded(
+  marks: Record<DateStr, DayMark>,
+  dates: readonly DateStr[],
+  earliestDate: DateStr | undefined,
+  saved: ParsedAbsence['details'] = {},
+): Record<DateStr, DayMark> {
+  const added = dates.filter((date) => earliestDate !== undefined && date < earliestDate && !saved[date]);
+  return { ...marks, ...Object.fromEntries(added.map((date) => [date, { ...marks[date], disabled: false }])) };
 }

@@ -48,7 +48,8 @@ export function VacancyItem({ toVacancyScreen }: { toVacancyScreen: () => void }
           <AbsenceNextArrow error={error} />
         </View>
       </View>
-      <View style={styles.line}>
+      {/* A long name stands below the place. */}
+      <View style={[styles.line, styles.wrapping]}>
         <View style={styles.place}>
           <AbsenceTypography variant="subText" error={error}>
             {shiftLabel}
@@ -77,6 +78,7 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: getResponsiveValue(8) },
   shrinking: { flexShrink: 1 },
   days: { flexDirection: 'row', alignItems: 'center' },
-  place: { maxWidth: '50%', gap: getResponsiveValue(4) },
+  wrapping: { flexWrap: 'wrap' },
+  place: { flexShrink: 1, gap: getResponsiveValue(4) },
   subs: { flexShrink: 1 },
 });

@@ -6,7 +6,7 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { type AbsenceTitleArg, getHeaderText } from './AbsenceTitleArg';
 import { ConfirmationPanel } from './ConfirmationPanel';
-import { LargeTitle } from './LargeTitle';
+import { LargeTitle, MOST_TITLE_LINES } from './LargeTitle';
 import { titleTexts } from './titleTexts';
 
 export const AbsenceTitle = (arg: AbsenceTitleArg) => {
@@ -14,7 +14,7 @@ export const AbsenceTitle = (arg: AbsenceTitleArg) => {
   return (
     <>
       {arg.goBack && <HeaderBackButton onPress={arg.goBack} style={styles.back} />}
-      {arg.type === 'simple' && <PageTitle title={arg.title} style={styles.simple} />}
+      {arg.type === 'simple' && <PageTitle title={arg.title} numberOfLines={MOST_TITLE_LINES} style={styles.simple} />}
       {arg.type === 'compound' && (
         <View style={styles.compound}>
           <Text style={titleTexts.caption}>{arg.topTitle}</Text>

@@ -9,6 +9,7 @@ import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
+import { useTextGrowth } from '#/ui/useTextGrowth';
 import { CancellationDialog } from './CancellationDialog';
 
 type Props = {
@@ -40,18 +41,19 @@ export function AssignedSub({ title, assignment, disabled, style, toAssignmentPa
           ) : (
             <AbsenceTextCircle size="large" text="" />
           )}
-          <View style={styles.texts}>
+          <View style={[styles.texts, { minWidth: NARROWEST_NAME * useTextGrowth() }]}>
             <AbsenceTypography variant="mainText">
               {assignment ? t('{{firstName}} {{lastName}}', assignment.sub) : t('No substitute selected')}
             </AbsenceTypography>
             <AbsenceTypography variant="subText">{describe(assignment)}</AbsenceTypography>
           </View>
-          {assignment && disabled !== 'noPermissions' && (
-            <AbsenceTypography variant="subText" style={styles.change}>
-              {isDisabled ? t('Save to change') : t('Change')}
-            </AbsenceTypography>
-          )}
-          <AbsenceNextArrow disabled={isDisabled} />
+          {/* With enlarged text it stands below the name. */}
+          <View style={styles.change}>
+            {assignment && disabled !== 'noPermissions' && (
+              <AbsenceTypography variant="subText">{isDisabled ? t('Save to change') : t('Change')}</AbsenceTypography>
+            )}
+            <AbsenceNextArrow disabled={isDisabled} />
+          </View>
         </View>
       </Touchable>
       {cancelledId && (
@@ -71,6 +73,8 @@ function describe(assignment: Props['assignment']) {
   return assignmentId ? t('#C{{assignmentId}}', { assignmentId }) : t('Assignment to be created');
 }
 
+const NARROWEST_NAME = getResponsiveValue(90);
+
 const styles = StyleSheet.create({
   row: {
     paddingHorizontal: SIDE_PADDING_ANDROID,
@@ -79,7 +83,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1.5,
     borderBottomColor: colorsV2.gray20,
   },
-  line: { flexDirection: 'row', alignItems: 'center', gap: getResponsiveValue(12) },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: getResponsiveValue(12) },
   texts: { flex: 1, gap: getResponsiveValue(2) },
-  change: { flexShrink: 0 },
+  change: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: getResponsiveValue(12) },
 });
