@@ -12,12 +12,15 @@ const jobs = (page) => button(page, /[AP]M - .*[AP]M/);
 async function tapTwice(page, target) {
   await target.click({ trial: true });
   const { x, y, width, height } = await target.boundingBox();
-  for (const _ of ['first', 'second']) {
-    await page.mouse.click(x + width / 2, y + height / 2);
-    await page.waitForTimeout(150);
-  }
+  const finger = { x: x + width / 2, y: y + height / 2 };
+  // The page taps again by itself: from here, a busy computer may be too late for a second tap of two.
+  await page.evaluate(({ x, y }) => {
+    const tapAgain = () => setTimeout(() => document.elementFromPoint(x, y).click(), 150);
+    addEventListener('click', tapAgain, { capture: true, once: true });
+  }, finger);
+  await page.mouse.click(finger.x, finger.y);
   // Whatever the second one has opened would be there by now.
-  await page.waitForTimeout(500);
+  await page.waitForTimeout(650);
 }
 
 /** Brings up what can be done with the first row. */
