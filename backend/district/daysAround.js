@@ -1,12 +1,13 @@
 import { people } from '../people.js';
-import { saveAbsence } from '../rules/absence.js';
+import { needOf, saveAbsence } from '../rules/absence.js';
 import { asMember, decide } from '../rules/approval.js';
-import { assign, isOpenToSubs, isQualified, positionTypeOf } from '../rules/jobs.js';
+import { absenceOf, assign, isOpenToSubs, isQualified, positionTypeOf } from '../rules/jobs.js';
 import { dayType, positionsOf } from '../rules/schedule.js';
 import { saveVacancy } from '../rules/vacancy.js';
 import { addDays, at, daysBetween, earlier, overlap, time } from './calendar.js';
 import { createChance } from './chance.js';
 import { addChange } from './organisations.js';
+import { addRecordsUnderWay } from './underWay.js';
 
 const notes = [
   'The lesson plan lies on the desk. Please collect the homework.',
@@ -23,17 +24,25 @@ export const daysAround = {
     const days = daysBetween(addDays(today, -60), addDays(today, 90));
     const schoolDays = (orgId) => days.filter((day) => dayType(district, orgId, day) === 'INSTRUCTIONAL_DAY');
     const plans = [];
+    const underWay = [];
     for (const { id: orgId } of district.all('Organization')) {
       const open = schoolDays(orgId);
-      plans.push(...addPlannedAbsences(district, orgId, open));
-      const planned = new Set(plans.map(({ absence }) => absence.employeeId));
+      const colleagues = visibleColleagues(district, orgId);
+      plans.push(...addPlannedAbsences(district, orgId, open, colleagues));
+      // One district is enough to meet them.
+      if (underWay.length === 0) underWay.push(...addRecordsUnderWay(district, orgId, open, colleagues));
+      const absent = [
+        ...plans.map(({ absence }) => absence),
+        ...underWay.flatMap((job) => absenceOf(district, job) ?? []),
+      ];
+      const planned = new Set(absent.map(({ employeeId }) => employeeId));
       for (const employee of district.where('OrgUser', { orgId, isEmployee: true, active: true })) {
         const hasSchedule = positionsOf(district, employee)[0].workDayScheduleId;
         if (hasSchedule && !planned.has(employee.id)) addAbsences(district, employee, open);
       }
       for (const day of open) if (day >= addDays(today, -14)) addOtherJobs(district, orgId, day, open);
     }
-    fillJobs(district, plans);
+    fillJobs(district, plans, underWay);
     const [{ id: orgId }] = district.all('Organization');
     closeSchools(
       district,
@@ -78,20 +87,23 @@ const plannedAbsences = [
   ],
 ];
 
-function addPlannedAbsences(district, orgId, schoolDays) {
-  const memberAs = (wantedRole) => {
-    const { email } = people.find(({ role }) => role === wantedRole);
-    return district.where('OrgUser', { orgId, email })[0];
-  };
+/** Teachers whose absences the substitute is offered. */
+function visibleColleagues(district, orgId) {
   const [{ id: positionTypeId }] = district.where('PositionType', { orgId, name: 'Elementary teacher' });
   // The third school is one that the substitute has hidden.
   const [, , hiddenSchool] = district.where('Location', { orgId });
-  const colleagues = district.where('OrgUser', { orgId, isEmployee: true, active: true }).filter((member) => {
+  return district.where('OrgUser', { orgId, isEmployee: true, active: true }).filter((member) => {
     const [position] = positionsOf(district, member);
     const isVisible = position.locationIds[0] !== hiddenSchool.id;
     return !member.isSuperUser && position.positionTypeId === positionTypeId && isVisible;
   });
+}
 
+function addPlannedAbsences(district, orgId, schoolDays, colleagues) {
+  const memberAs = (wantedRole) => {
+    const { email } = people.find(({ role }) => role === wantedRole);
+    return district.where('OrgUser', { orgId, email })[0];
+  };
   const firstDay = schoolDays.indexOf(district.today);
   const index = district.all('Organization').findIndex(({ id }) => id === orgId);
   return plannedAbsences[index].map(({ absent, start, days, taker, isDividable = false, ...wish }) => {
@@ -147,7 +159,7 @@ function addAbsence(
   const vacancy = {
     positionId: employee.positionIds[0],
     details: [],
-    needsReplacementDetails: dates.map((date) => ({ date, needsReplacement: true })),
+    needsReplacementDetails: dates.map((date) => needOf(district, employee, { date, dayPartId })),
     allowSubToAcceptPart,
     holdForManualFill: false,
     notesToReplacement: chance.oneOf(notes),
@@ -211,12 +223,16 @@ const absencesOn = (district, orgId, day) =>
   district.where('Absence', { orgId }).filter(({ details }) => details[0].startDate === day);
 
 /** Nearly all jobs of the past had a substitute, and a part of the coming ones has one already. */
-function fillJobs(district, plans) {
+function fillJobs(district, plans, underWay) {
   const substitutes = district.where('OrgUser', { isReplacementEmployee: true, active: true });
   const taken = new Map(substitutes.map(({ userId }) => [userId, []]));
   const isFree = ({ userId }, days) => !days.some((day) => taken.get(userId).some((other) => overlap(day, other)));
   const [known] = substitutes;
-  const isPlanned = new Set();
+  const isPlanned = new Set(underWay);
+  for (const day of underWay.flatMap(({ details }) => details)) {
+    if (day.assignmentId)
+      taken.get(district.get('OrgUser', district.get('Assignment', day.assignmentId).employeeId).userId).push(day);
+  }
   for (const { absence, taker } of plans) {
     const [vacancy] = district.where('Vacancy', { absenceId: absence.id });
     isPlanned.add(vacancy);

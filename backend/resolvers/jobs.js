@@ -46,6 +46,13 @@ function saveInterest({ vacancyId, employeeId }, values, context) {
   return Object.assign(interest, values);
 }
 
+/** Employees choose who stands in for them, and may choose again. */
+function isForOwnAbsence({ vacancyId }, { district, user }) {
+  const vacancy = district.get('Vacancy', vacancyId);
+  const absence = vacancy && absenceOf(district, vacancy);
+  return absence !== undefined && district.get('OrgUser', absence.employeeId).userId === user.id;
+}
+
 function searchJobs(
   _,
   { id, orgIds, locationIds, positionTypeIds, showNonPreferredJobs, showRejectedJobs, ...paging },
@@ -136,7 +143,7 @@ export const jobs = {
     cancelAssignment(_, { cancelRequest }, context) {
       const { district } = context;
       const held = district.get('Assignment', cancelRequest.assignmentId);
-      if (held) actFor(context, held.employeeId);
+      if (held && !isForOwnAbsence(held, context)) actFor(context, held.employeeId);
       const assignment = cancelAssignment(district, cancelRequest, district.now());
       const substitute = district.get('Employee', assignment.employeeId);
       const vacancy = district.get('Vacancy', assignment.vacancyId);

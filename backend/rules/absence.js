@@ -3,7 +3,17 @@ import { askApproval, isDenied } from './approval.js';
 import { balancesOf, schoolYearAt } from './balances.js';
 import { deleteVacancy, prearrange, savedDay, setDays } from './jobs.js';
 import { refusal } from './refuse.js';
-import { isClosedDay, minutesOf, partOfDay, shiftOf, twoDecimals, workDay, workDays, workMinutes } from './schedule.js';
+import {
+  firstAndLast,
+  isClosedDay,
+  minutesOf,
+  partOfDay,
+  shiftOf,
+  twoDecimals,
+  workDay,
+  workDays,
+  workMinutes,
+} from './schedule.js';
 
 const portions = { FULL_DAY: 1, HALF_DAY_MORNING: 0.5, HALF_DAY_AFTERNOON: 0.5 };
 
@@ -13,16 +23,24 @@ export const vacanciesOf = (district, absence) => district.where('Vacancy', { ab
 export function composeAbsence(district, employee, input, id = input.id) {
   const details = input.details.map((wish) => composeDay(district, employee, wish));
   const saved = id ? vacanciesOf(district, { id }) : [];
+  const savedDays = (id && district.get('Absence', id)?.details) || [];
+  const isAsSaved = (day) =>
+    savedDays.some(
+      ({ startTimeLocal, endTimeLocal }) => startTimeLocal === day.startTimeLocal && endTimeLocal === day.endTimeLocal,
+    );
   const vacancies = input.vacancies
-    .map((wish) => composeVacancy(district, wish, details, saved))
+    .map((wish) => composeVacancy(district, wish, details, saved, isAsSaved))
     .filter((vacancy) => vacancy.details.length > 0);
   return { details, vacancies };
 }
 
 function composeDay(district, employee, { id, date, reasons, plannedHoursPositionDetails, ...wish }) {
   const worked = workDays(district, employee, date);
-  const planned = plannedHoursPositionDetails.map(({ startTime, endTime }) => shiftOf(date, { startTime, endTime }));
-  const shift = worked.length > 0 || planned.length === 0 ? shiftOf(date, partOfDay(worked, wish)) : planned[0];
+  const { startTimeLocal, endTimeLocal } = firstAndLast(
+    plannedHoursPositionDetails.map((hours) => shiftOf(date, hours)),
+  );
+  const isPlanned = worked.length === 0 && startTimeLocal;
+  const shift = isPlanned ? { startDate: date, startTimeLocal, endTimeLocal } : shiftOf(date, partOfDay(worked, wish));
   const fullMinutes = workMinutes(worked.flatMap((day) => day.periods)) || 480;
   const portion = portions[wish.dayPartId] ?? (wish.dayPartId.startsWith('QUARTER') ? 0.25 : undefined);
   const minutes = Math.round(portion ? fullMinutes * portion : Math.min(minutesOf(shift), fullMinutes));
@@ -48,7 +66,13 @@ function composeDay(district, employee, { id, date, reasons, plannedHoursPositio
   };
 }
 
-function composeVacancy(district, { needsReplacementDetails, details: wishes, ...vacancy }, absentDays, vacancies) {
+function composeVacancy(
+  district,
+  { needsReplacementDetails, details: wishes, ...vacancy },
+  absentDays,
+  vacancies,
+  isAsSaved,
+) {
   const saved = vacancies.find(({ positionId }) => positionId === vacancy.positionId)?.details ?? [];
   const position = district.get('Position', vacancy.positionId);
   const type = district.get('PositionType', position.positionTypeId);
@@ -65,8 +89,8 @@ function composeVacancy(district, { needsReplacementDetails, details: wishes, ..
     const shifts =
       wishes.length > 0
         ? wished.map(({ date, startTime, endTime, ...wish }) => ({ ...wish, ...shiftOf(date, { startTime, endTime }) }))
-        : (shiftsSetByHand(saved, absent) ??
-          coveredShifts(workDay(district, position, absent.startDate), absent, need, type.newVacancyDetailPerPeriod));
+        : (isAsSaved(absent) && shiftsSetByHand(saved, absent)) ||
+          coveredShifts(district, position, absent, need, type.newVacancyDetailPerPeriod);
     const minutes = shifts.reduce((sum, shift) => sum + minutesOf(shift), 0);
     // The shares are rounded so that together they make the whole.
     let minutesBefore = 0;
@@ -92,19 +116,33 @@ function composeVacancy(district, { needsReplacementDetails, details: wishes, ..
   return { ...vacancy, needsReplacementDetails, details: days };
 }
 
+/** That somebody covers an employee's first position on a day. As the app does, it names the periods if not all are covered. */
+export function needOf(district, { positionIds: [id] }, { date, dayPartId }) {
+  const day = workDay(district, district.get('Position', id), date);
+  const { startTime, endTime } = partOfDay([day], { dayPartId });
+  const periods = day.periods.filter((period) => period.startTime < endTime && startTime < period.endTime);
+  const needing = periods.filter((period) => period.needsReplacement);
+  const need = { date, needsReplacement: true };
+  return needing.length === periods.length ? need : { ...need, positionSchedulePeriodIds: needing.map(({ id }) => id) };
+}
+
 export const allocations = (district, list) =>
   list?.map((allocation) => ({ id: district.newId('AccountingCodeAllocation'), ...allocation }));
 
-/** Saved shifts of a day whose times somebody chose: they are not made anew. */
+/** Saved shifts of a day whose times somebody chose: they are not made anew while the absence lasts as long. */
 function shiftsSetByHand(saved, absent) {
   const shifts = saved.filter((shift) => shift.startDate === absent.startDate && overlap(shift, absent));
   return shifts.some((shift) => shift.userHasOverridenTimes) ? shifts : undefined;
 }
 
 /** The shifts that a substitute works while somebody is absent: one for each period, or one for all together. */
-function coveredShifts(day, absent, { positionSchedulePeriodIds: ids }, isByPeriod) {
-  const { startDate, startTimeLocal, endTimeLocal } = absent;
-  if (!day) return [{ startDate, startTimeLocal, endTimeLocal }];
+function coveredShifts(district, position, absent, { positionSchedulePeriodIds: ids }, isByPeriod) {
+  const { startDate, startTimeLocal, endTimeLocal, plannedHoursPositionDetails } = absent;
+  const day = workDay(district, position, startDate);
+  if (!day) {
+    const own = plannedHoursPositionDetails.find(({ positionId }) => positionId === position.id);
+    return [own ? shiftOf(startDate, own) : { startDate, startTimeLocal, endTimeLocal }];
+  }
   const periods = day.periods
     .filter((period) => (ids?.length ? ids.includes(period.id) : period.needsReplacement))
     .map((period) => ({ ...shiftOf(day.day, period), positionSchedulePeriodId: period.id }))

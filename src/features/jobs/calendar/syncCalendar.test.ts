@@ -138,8 +138,8 @@ test('in a calendar that a family shares, only one’s own assignments come and 
   const text = isIos ? 'notes' : 'description';
   const foreign = { ...own, id: 'foreign', [text]: 'Assignment #C999999.' };
   events.set(foreign.id, foreign);
-  for (const assignmentId of new Set(listDays(backend).map((day) => day.assignmentId))) {
-    cancelAssignment(backend.district, { assignmentId }, backend.district.now());
+  for (const { id, assignmentId } of listDays(backend)) {
+    cancelAssignment(backend.district, { assignmentId, vacancyDetailIds: [id] }, backend.district.now());
   }
   await syncCalendar(store);
   expect([...events.values()]).toEqual([foreign]);
