@@ -9,7 +9,7 @@ type SettingName = keyof Settings;
 const bundleId = 'com.velmora.app';
 
 /** What a build for real users can't do without. The others may stay empty. */
-const required: (SettingName | 'BUILD_NUMBER')[] = [
+const required: (SettingName | 'BUILD_NUMBER' | `GOOGLE_${string}`)[] = [
   'SERVER_URI',
   'SERVER_API',
   'REST_API',
@@ -27,6 +27,9 @@ const required: (SettingName | 'BUILD_NUMBER')[] = [
   'FUSIONAUTH_REDIRECT_URI',
   // Higher than that of any release before, or the stores refuse the new one.
   'BUILD_NUMBER',
+  // Firebase's service files: without them no message reaches a phone, and no substitute hears of a job.
+  'GOOGLE_SERVICES_JSON',
+  'GOOGLE_SERVICE_INFO_PLIST',
 ];
 
 /**
@@ -72,7 +75,7 @@ function readSettings(env: NodeJS.ProcessEnv): Settings {
 /** What a native build has to know of this environment. A developer’s own token is given to each build anew. */
 const keptSettings = (env: NodeJS.ProcessEnv) => ({
   ...Object.fromEntries(
-    [...settingNames, 'STAND_IN_ORIGIN', 'UPDATES_URL', 'BUILD_NUMBER'].map((name) => [name, env[name]]),
+    [...settingNames, 'STAND_IN_ORIGIN', 'UPDATES_URL', ...required].map((name) => [name, env[name]]),
   ),
   LOCALDEV: undefined,
   BEARER: undefined,
@@ -139,10 +142,14 @@ const config: ExpoConfig = {
     // Firebase's pods refuse to be installed as static frameworks.
     ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
     ['expo-splash-screen', { image: './src/assets/image/splash.png', imageWidth: 160, backgroundColor: '#FFFFFF' }],
-    // What isn't refused by name is asked for with a stock text.
+    // What isn't refused by name is asked for with a stock text. The App Store refuses an app that names a service
+    // without a reason: reminders, motion and Face ID are named by these modules, and never asked for.
     [
       'expo-calendar',
-      { calendarPermission: 'Velmora writes your assignments into your calendar.', remindersPermission: false },
+      {
+        calendarPermission: 'Velmora writes your assignments into your calendar.',
+        remindersPermission: 'Velmora doesn’t use your reminders.',
+      },
     ],
     [
       'expo-location',
@@ -150,7 +157,6 @@ const config: ExpoConfig = {
         locationWhenInUsePermission: 'Velmora checks where you are when you clock in or out.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
-        // Never asked for, but the module names it, and the App Store refuses an app that gives no reason.
         motionUsagePermission: 'Velmora doesn’t use your motion and fitness data.',
       },
     ],
@@ -170,11 +176,12 @@ const config: ExpoConfig = {
         sounds: readdirSync('./src/assets/sound').map((file) => `./src/assets/sound/${file}`),
       },
     ],
-    ['expo-secure-store', { faceIDPermission: false }],
+    ['expo-secure-store', { faceIDPermission: 'Velmora doesn’t use Face ID.' }],
     'expo-video',
     'expo-web-browser',
     './plugins/backgroundModes.js',
     './plugins/iosSounds.js',
+    './plugins/optionalCamera.js',
     ['./plugins/keepSettings.js', keptSettings(env)],
     './plugins/settingsBundle.js',
     ['./plugins/rootComponent.js', settings.APP_NAME],

@@ -1,6 +1,10 @@
+import type { ExpoConfig } from 'expo/config';
+
 const real = {
   ENV_NAME: 'production',
   BUILD_NUMBER: '12',
+  GOOGLE_SERVICES_JSON: './google-services.json',
+  GOOGLE_SERVICE_INFO_PLIST: './GoogleService-Info.plist',
   SERVER_URI: 'https://velmora.test',
   SERVER_API: 'https://velmora.test/graphql',
   REST_API: 'https://velmora.test',
@@ -30,15 +34,15 @@ function build(env: Record<string, string>) {
     throw new Error('No build');
   });
   const faults = jest.spyOn(console, 'error').mockImplementation();
-  let settings: Record<string, string> | undefined;
+  let config: ExpoConfig | undefined;
   try {
     jest.isolateModules(() => {
-      settings = require('../app.config').default.extra.settings;
+      config = require('../app.config').default;
     });
   } catch (error) {
     if (!faults.mock.lastCall) throw error;
   }
-  return { settings, fault: faults.mock.lastCall?.[0] };
+  return { config, settings: config?.extra?.settings, fault: faults.mock.lastCall?.[0] };
 }
 
 test('a developer’s own token goes into a build for the stand-in server, and into no other', () => {
@@ -52,6 +56,7 @@ test('a developer’s own token goes into a build for the stand-in server, and i
 
 test.each([
   ['PLAY_STORE_URL', ''],
+  ['GOOGLE_SERVICES_JSON', ''],
   ['FUSIONAUTH_SCOPE', ''],
   ['BUILD_NUMBER', '1.2'],
   ['REST_API', 'http://velmora.test'],
@@ -60,4 +65,10 @@ test.each([
   const { settings, fault } = build({ ...real, [name]: value });
   expect(settings).toBeUndefined();
   expect(fault).toContain(`: ${name}.`);
+});
+
+test('what a native project keeps is enough to read the settings anew', () => {
+  const { config, settings } = build(real);
+  const kept = config?.plugins?.find(([path]) => path === './plugins/keepSettings.js')?.[1];
+  expect(build(JSON.parse(JSON.stringify(kept))).settings).toEqual(settings);
 });

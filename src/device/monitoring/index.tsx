@@ -21,6 +21,8 @@ export const datadogConfig = new DatadogProviderConfiguration(
     rumConfiguration: {
       applicationId: settings.DATADOG_APPLICATION_ID,
       trackInteractions: true,
+      // Buttons are named after people: "Remove Garcia, Mark".
+      useAccessibilityLabel: false,
       trackResources: true,
       // All of the app's requests go by `fetch`: without this the service sees none of them.
       trackFetchResources: true,

@@ -1,5 +1,5 @@
-import { render, waitFor } from '@testing-library/react-native';
-import { TurboModuleRegistry } from 'react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Pressable, TurboModuleRegistry } from 'react-native';
 import { settings } from '#/core/settings';
 
 type Service = typeof import('./index');
@@ -16,7 +16,7 @@ const phone = new Proxy(
   },
 );
 
-test('each request of the app is told without what its address asks for, and a sign-out leaves nobody’s name', async () => {
+test('requests are told without what their address asks for, taps without whom they are about, and a sign-out', async () => {
   settings.DATADOG_CLIENT_TOKEN = 'token';
   const getModule = TurboModuleRegistry.get;
   jest
@@ -40,6 +40,13 @@ test('each request of the app is told without what its address asks for, and a s
     ]),
   );
   expect(JSON.stringify(told)).not.toContain('ann');
+
+  const label = 'Remove Garcia, Mark';
+  render(<Pressable accessibilityLabel={label} onPress={() => {}} />);
+  const tapped = { elementType: 'Pressable', memoizedProps: { accessibilityLabel: label } };
+  fireEvent.press(screen.getByLabelText(label), { _targetInst: tapped });
+  await waitFor(() => expect(told).toContainEqual(['addAction', 'TAP', 'Pressable', null, {}, expect.any(Number)]));
+  expect(JSON.stringify(told)).not.toContain('Garcia');
 
   setMonitoredUser({ id: '7', email: 'ann@school.test' });
   setMonitoredUser();
