@@ -11,8 +11,8 @@ const LATE_MS = 1000;
 export async function measure() {
   const rows = [];
   for (const look of ['ios', 'android']) {
-    const { page, address, context } = await openSlowPhone(look, { as: 'substitute' });
-    const devtools = await context.newCDPSession(page);
+    const { page, address } = await openSlowPhone(look, { as: 'substitute' });
+    const devtools = await page.context().newCDPSession(page);
     await page.waitForTimeout(3000);
     let bytes = 0;
     page.on('response', async (response) => {

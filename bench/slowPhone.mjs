@@ -4,19 +4,30 @@ import { createPreview } from '../preview/server.mjs';
 
 const browser = await launchBrowser();
 
-/**
- * Opens the app of `dist/` on a phone that is four times slower than this computer; `as` a role of the demo people.
- * The phone before is closed: even an idle one keeps the processor busy, since that is how it is slowed.
- */
-export async function openSlowPhone(look, { as } = {}) {
-  await Promise.all(browser.contexts().map((context) => context.close()));
+/** The stand-in server, which also gives out what is in `dist/`. Returns its address. */
+export async function startServer() {
   const { server } = createPreview();
   await new Promise((resolve) => server.listen(0, resolve));
-  const address = `http://localhost:${server.address().port}`;
+  return `http://localhost:${server.address().port}`;
+}
+
+/**
+ * A page of a browser that has seen nothing yet, four times slower than this computer. The page before is closed: even an
+ * idle one keeps the processor busy, since that is how it is slowed.
+ */
+export async function openSlowPage() {
+  await Promise.all(browser.contexts().map((context) => context.close()));
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, hasTouch: true });
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  return page;
+}
+
+/** Opens the app of `dist/` on a slow phone; `as` a role of the demo people. */
+export async function openSlowPhone(look, { as } = {}) {
+  const address = await startServer();
+  const page = await openSlowPage();
   await page.goto(`${address}/phone/${look}`);
   if (as) {
     const { email } = people.find(({ role }) => role === as);
@@ -24,5 +35,5 @@ export async function openSlowPhone(look, { as } = {}) {
     await page.evaluate((signIn) => postMessage({ velmora: { signIn } }, location.origin), { email, password });
     await page.waitForFunction(() => globalThis.velmora.store.getState().user.userAccess);
   }
-  return { page, address, context };
+  return { page, address };
 }

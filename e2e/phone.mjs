@@ -1,10 +1,12 @@
 import { after } from 'node:test';
 import { password as everybodysPassword } from '../backend/people.js';
 import { createPreview } from '../preview/server.mjs';
+import { needBuild } from '../scripts/builds.mjs';
 import { launchBrowser } from './browser.mjs';
 import { enlargeText } from './enlargedText.mjs';
 
 export const looks = ['ios', 'android'];
+for (const look of looks) needBuild(`dist/${look}`, 'buildBrowser.mjs');
 
 /** Where the school is: phones, stand-in server and tests all live there. */
 const timeZone = 'America/New_York';

@@ -89,7 +89,10 @@ async function sendPhone(response, look) {
 }
 
 function sendFile(response, file) {
-  response.writeHead(200, { 'content-type': types[extname(file)] ?? 'application/octet-stream' });
+  const headers = { 'content-type': types[extname(file)] ?? 'application/octet-stream' };
+  // Without this a browser fetches again what it has fetched ahead. Whatever changes there gets another name.
+  if (file.includes('/_expo/static/')) headers['cache-control'] = 'max-age=86400';
+  response.writeHead(200, headers);
   createReadStream(file)
     .on('error', () => response.destroy())
     .pipe(response);

@@ -1,5 +1,5 @@
 import { exportApp } from './exportApp.mjs';
 
 /** Builds what both phones run, into dist/phones: as readable JavaScript, for Node.js. */
-const options = ['-p', 'ios', '-p', 'android', '--no-minify', '--no-bytecode', '--output-dir', 'dist/phones'];
-process.exit((await exportApp('The phones’ bundles', options, { FOR_NODE: '1' })) ? 0 : 1);
+const options = ['-p', 'ios', '-p', 'android', '--no-minify', '--no-bytecode'];
+process.exit((await exportApp('dist/phones', options, { FOR_NODE: '1' })) ? 0 : 1);
