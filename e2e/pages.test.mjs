@@ -1,79 +1,31 @@
 import assert from 'node:assert/strict';
 import { describe, test } from 'node:test';
 import { people } from '../backend/people.js';
+import { menus } from '../testing/menus.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { findCrowdedTexts } from './enlargedText.mjs';
 import { looks, openPhone, signIn } from './phone.mjs';
 
 const [administrator, employee, substitute, several, systemAdministrator] = people;
 
-/**
- * What each person finds in each role. On iOS the tabs, then the rows of "More"; on Android the rows of the menu
- * with its groups unfolded. Somebody with several organisations chooses one first.
- */
-const menus = [
-  {
-    person: administrator,
-    ios: [
-      'Home, Add, Tasks, Notifications',
-      'Timesheets, Employee Check-In, People, Bulletin Board, Profile, Notification Preferences, Help',
-    ],
-    android:
-      'Home, Absence & Vacancy, Create Absence, Create Vacancy, Approve, Verify, Timesheets, Employee Check-In, List, Approve, People, Bulletin Board, Notifications, My Profile, Edit Profile, Notification Preferences, Help',
-  },
-  {
-    person: employee,
-    ios: [
-      'Schedule, Time clock, Absence, Notifications',
-      'Timesheets, My Barcode, Bulletin Board, My PTO Balances, Substitute Preferences, Profile, Notification Preferences, Help',
-    ],
-    android:
-      'My Schedule, Create Absence, Time clock, My Barcode, Timesheets, Bulletin Board, My PTO Balances, Substitute preferences, Notifications, My Profile, Edit Profile, Notification Preferences, Help',
-  },
-  {
-    person: substitute,
-    ios: [
-      'Assignments, Time clock, Schedule, Availability, Notifications',
-      'Timesheets, My Barcode, Bulletin Board, Profile, Notification Preferences, School Preferences, Device Settings, Help',
-    ],
-    android:
-      'Assignments, My Schedule, Manage Availability, School Preferences, Time clock, Bulletin Board, Notifications, My Barcode, Timesheets, My Profile, Edit Profile, Notification Preferences, Device Settings, Help',
-  },
+/** In which role and organisation each person is visited, and what the menu offers there beside its pages. */
+const visits = [
+  { person: administrator },
+  { person: employee },
+  { person: substitute },
   {
     person: several,
     organisation: 'Birchwood Community Schools',
-    ios: [
-      'Home, Add, Tasks, Notifications',
-      'Timesheets, Employee Check-In, People, Bulletin Board, Profile, Notification Preferences, Switch Role, Switch Organization, Help',
-    ],
-    android:
-      'Home, Absence & Vacancy, Create Absence, Create Vacancy, Approve, Verify, People, Bulletin Board, Notifications, My Profile, Edit Profile, Notification Preferences, Switch Organization, Switch Role, Help',
+    ios: 'Switch Role, Switch Organization, Help',
+    android: 'Switch Organization, Switch Role, Help',
   },
-  {
-    person: several,
-    role: 'Employee',
-    ios: [
-      'Schedule, Time clock, Check in, Absence, Notifications',
-      'Bulletin Board, My PTO Balances, Substitute Preferences, Profile, Notification Preferences, Switch Role, Help',
-    ],
-    android:
-      'My Schedule, Create Absence, Time clock, Check in, Bulletin Board, My PTO Balances, Substitute preferences, Notifications, My Profile, Edit Profile, Notification Preferences, Switch Role, Help',
-  },
-  {
-    person: several,
-    role: 'Substitute',
-    ios: [
-      'Assignments, Time clock, Schedule, Availability, Notifications',
-      'My Barcode, Bulletin Board, Profile, Notification Preferences, School Preferences, Device Settings, Switch Role, Help',
-    ],
-    android:
-      'Assignments, My Schedule, Manage Availability, School Preferences, Time clock, Bulletin Board, Notifications, My Barcode, My Profile, Edit Profile, Notification Preferences, Device Settings, Switch Role, Help',
-  },
+  { person: several, role: 'Employee', ios: 'Switch Role, Help', android: 'Switch Role, Help' },
+  { person: several, role: 'Substitute', ios: 'Switch Role, Help', android: 'Switch Role, Help' },
   {
     person: systemAdministrator,
     organisation: 'Cedar Valley School District',
-    ios: ['', 'Impersonation, Profile, Switch Organization, Help'],
-    android: 'Impersonation, My Profile, Edit Profile, Switch Organization, Help',
+    ios: 'Impersonation, Switch Organization, Help',
+    android: 'Impersonation, Switch Organization, Help',
   },
 ];
 
@@ -101,7 +53,6 @@ const plainTitles = ['Today', 'Please scan barcode at a kiosk'];
 
 /** These open a dialog, or the browser. */
 const withoutPage = ['Impersonation', 'Switch Role', 'Switch Organization', 'Help'];
-const pagesIn = (names) => names.split(', ').filter((name) => !withoutPage.includes(name));
 
 const button = (page, name) => page.getByRole('button', { name, exact: true });
 
@@ -135,21 +86,28 @@ async function namesOf(page, role) {
   return [...lines.matchAll(new RegExp(`- ${role} "([^"]+)"`, 'g'))].map(([, name]) => name).join(', ');
 }
 
-/** The rows of the open menu, without what stands above it and below. */
+/** The rows of the open menu, without what stands above it and below: those that open pages, then the others. */
 async function readMenu(page) {
   const names = await namesOf(page, 'button');
-  return names.replace(/^.*From [^,]+, /, '').split(', Logout')[0];
+  const rows = names
+    .replace(/^.*From [^,]+, /, '')
+    .split(', Logout')[0]
+    .split(', ');
+  const others = rows.filter((name) => withoutPage.includes(name));
+  return [rows.filter((name) => !others.includes(name)), others].map((part) => part.join(', ')).join(' | ');
 }
+
+const unfold = (menu) => menu.replaceAll(' (', ', ').replaceAll(')', '');
 
 const shells = {
   ios: {
     menu: 'More',
-    async check(page, [tabs, rows]) {
+    async check(page, { tabs, more }, others) {
       await findSoon(async () => (await namesOf(page, 'tab')).replace(/, \d+ unread/, ''), tabs);
-      await findSoon(() => readMenu(page), rows);
+      await findSoon(() => readMenu(page), `${more} | ${others}`);
     },
-    async openPages(page, [tabs, rows]) {
-      for (const name of pagesIn(rows)) {
+    async openPages(page, { tabs, more }) {
+      for (const name of more.split(', ')) {
         await button(page, name).click();
         await checkPage(page, name);
         await button(page, 'More').click();
@@ -168,15 +126,18 @@ const shells = {
   },
   android: {
     menu: 'Menu',
-    async check(page, rows) {
+    async check(page, { menu }, others) {
       const folded = page.getByRole('button', { expanded: false });
-      await findSoon(async () => {
-        while ((await folded.count()) > 0) await folded.first().click();
-        return readMenu(page);
-      }, rows);
+      await findSoon(
+        async () => {
+          while ((await folded.count()) > 0) await folded.first().click();
+          return readMenu(page);
+        },
+        `${unfold(menu)} | ${others}`,
+      );
     },
-    async openPages(page, rows) {
-      const names = pagesIn(rows);
+    async openPages(page, { menu }) {
+      const names = unfold(menu).split(', ');
       for (const [index, name] of names.entries()) {
         // Absences and timesheets are both approved.
         const row = button(page, name).nth(names.slice(0, index).filter((other) => other === name).length);
@@ -199,7 +160,9 @@ describe('everybody finds exactly the pages of the role', { concurrency: 4 }, ()
       test(`${person.name}, ${person.role} (${look})`, async (t) => {
         // What has room with the largest text has room with any.
         const { page } = await openPhone(t, look, { as: person.email, textScale: 2 });
-        for (const { organisation, role, [look]: expected } of menus.filter((one) => one.person === person)) {
+        for (const { organisation, role, [look]: others = 'Help' } of visits.filter((one) => one.person === person)) {
+          const isMenu = (one) => one.email === person.email && one.role.startsWith(role?.toUpperCase() ?? '');
+          const expected = menus.find(isMenu);
           if (organisation) {
             const row = page.getByText(organisation).locator('../..');
             await row.getByRole('button', { name: 'Select' }).click();
@@ -210,7 +173,7 @@ describe('everybody finds exactly the pages of the role', { concurrency: 4 }, ()
             await chooseRole(page, role);
           }
           await button(page, menu).click();
-          await check(page, expected);
+          await check(page, expected, others);
           await openPages(page, expected);
         }
       });

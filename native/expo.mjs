@@ -13,6 +13,9 @@ const findInstalled = (platform) =>
 
 const installed = {};
 
+/** Where the phone is. */
+const school = { latitude: 44.9, longitude: -93.2 };
+
 const core = `(() => {
   class EventEmitter {
     listeners = {};
@@ -93,7 +96,7 @@ const pressOf = (data, button = 'expo.modules.notifications.actions.DEFAULT') =>
 export function playExpo({ platform, engine, config, secrets, files, notification }) {
   const { world, evaluate, give, promise } = engine;
   installed[platform] ??= new Set(findInstalled(platform));
-  world.expo = evaluate(core);
+  world.expo = Object.assign(evaluate(core), { uuidv4: () => crypto.randomUUID() });
 
   const permission = { granted: true, status: 'granted', canAskAgain: true, expires: 'never' };
   const played = {
@@ -108,6 +111,7 @@ export function playExpo({ platform, engine, config, secrets, files, notificatio
     ExpoFetchModule: evaluate(network)(send(engine)),
     ExpoFontLoader: { getLoadedFonts: () => give([]) },
     ExpoLinking: { getLinkingURL: () => null },
+    ExpoLocation: { getCurrentPositionAsync: () => promise({ coords: school, timestamp: Date.now() }) },
     ExpoNetwork: { getNetworkStateAsync: () => promise({ isConnected: true, isInternetReachable: true }) },
     ExpoNotificationsEmitter: {
       getLastNotificationResponse: () => (notification ? give(pressOf(notification)) : null),
@@ -138,8 +142,8 @@ export function playExpo({ platform, engine, config, secrets, files, notificatio
   const makeClass = evaluate('() => class extends expo.SharedObject {}');
   const makeMember = (name) => {
     if (/^[A-Z][a-z]/.test(name)) return makeClass();
-    const answer = name.includes('Permission') ? permission : null;
-    return () => (name.endsWith('Async') ? promise(answer) : undefined);
+    if (name.includes('Permission')) return () => promise(permission);
+    return () => (name.endsWith('Async') ? promise(null) : undefined);
   };
   const modules = {};
   const make = (name) =>

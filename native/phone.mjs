@@ -4,12 +4,14 @@ import { setTimeout as pause } from 'node:timers/promises';
 import vm from 'node:vm';
 import { password } from '../backend/people.js';
 import { createPreview } from '../preview/server.mjs';
+import { needBuild } from '../scripts/builds.mjs';
 import { createEngine } from './engine.mjs';
 import { playExpo } from './expo.mjs';
 import { playReactNative } from './reactNative.mjs';
 import { createScreen } from './screen.mjs';
 
 export const platforms = ['ios', 'android'];
+needBuild('dist/phones', 'buildPhones.mjs');
 
 // Where the school is.
 process.env.TZ = 'America/New_York';
@@ -29,12 +31,9 @@ process.env.STAND_IN_ORIGIN = anyOrigin;
 /** What a build for the stand-in server puts into the app. */
 const builtConfig = JSON.stringify(createRequire(import.meta.url)('@expo/config').getConfig('.').exp);
 
-/**
- * Runs a phone's own bundle against a stand-in server of its own, for as long as the test `t` runs. With `as`, the person
- * with this address is signed in; with `from`, phone and server live from that time on.
- */
-export async function openPhone(t, platform, { as, from = new Date() } = {}) {
-  const ahead = new Date(from) - Date.now();
+/** A stand-in server for as long as the test `t` runs, and the time in which all phones beside it live. */
+async function openWorld(t, from) {
+  let ahead = new Date(from) - Date.now();
   const now = () => Date.now() + ahead;
   const { server, backend } = createPreview({ now: () => new Date(now()) });
   await new Promise((resolve) => server.listen(0, resolve));
@@ -42,14 +41,26 @@ export async function openPhone(t, platform, { as, from = new Date() } = {}) {
     server.closeAllConnections();
     server.close();
   });
-  const address = `http://localhost:${server.address().port}`;
+  const turnClock = (to) => {
+    ahead = new Date(to) - Date.now();
+  };
+  return { backend, now, turnClock, address: `http://localhost:${server.address().port}` };
+}
+
+/**
+ * Runs a phone's own bundle against a stand-in server, its own or that of the phone `beside` it, for as long as the test `t`
+ * runs. With `as`, the person with this address is signed in; with `from`, phone and server live from that time on.
+ */
+export async function openPhone(t, platform, { as, from = new Date(), beside } = {}) {
+  const world = beside?.world ?? (await openWorld(t, from));
+  const { backend, now, address } = world;
   const config = JSON.parse(builtConfig.replaceAll(anyOrigin, address));
   /** What stays on the phone while the app is closed. */
   const kept = { storage: {}, secrets: {}, files: [] };
 
   /** Starts the app, by a `link` or by a `notification` with this data if there is one. */
   function start(opener) {
-    const told = { faults: [], windowFaults: [], questions: [] };
+    const told = { faults: [], windowFaults: [], questions: [], announcements: [] };
     const engine = createEngine({ now, ...told });
     const { state, call } = engine;
     const parts = { platform, engine, ...told, ...kept, ...opener };
@@ -67,6 +78,7 @@ export async function openPhone(t, platform, { as, from = new Date() } = {}) {
     return {
       ...told,
       ...screen,
+      world,
       backend,
       address,
       pressNotification,

@@ -14,10 +14,11 @@ const SPRING_MS = 500;
  * The native modules of React Native and its libraries that the app can't do without. What isn't here isn't there for the
  * app; a method that isn't named does nothing.
  */
-export function playReactNative({ platform, engine, dom, storage, questions, link = null }) {
+export function playReactNative({ platform, engine, dom, storage, questions, announcements = [], link = null }) {
   const { world, guard, later, give, promise } = engine;
   const isIos = platform === 'ios';
   const answer = (tell, ...values) => later(() => tell(...values.map(give)));
+  const ask = (names, press) => void questions.push(Object.assign(press, { names }));
   const size = { ...SIZE, scale: 1, fontScale: 1 };
 
   const animations = new Map();
@@ -32,10 +33,12 @@ export function playReactNative({ platform, engine, dom, storage, questions, lin
     AccessibilityInfo: {
       isReduceMotionEnabled: (tell) => answer(tell, false),
       isTouchExplorationEnabled: (tell) => answer(tell, false),
+      announceForAccessibility: (text) => void announcements.push(text),
     },
     AccessibilityManager: {
       getCurrentVoiceOverState: (tell) => answer(tell, false),
       getCurrentReduceMotionState: (tell) => answer(tell, false),
+      announceForAccessibilityWithOptions: (text) => void announcements.push(text),
     },
     AppState: {
       getConstants: () => ({ initialAppState: 'active' }),
@@ -91,14 +94,15 @@ export function playReactNative({ platform, engine, dom, storage, questions, lin
     AlertManager: {
       alertWithArgs({ buttons }, tell) {
         const ids = Object.fromEntries([...buttons].map((button) => Object.entries(button)[0].reverse()));
-        questions.push((name) => answer(tell, ids[name], ''));
+        ask(Object.keys(ids), (name) => answer(tell, ids[name], ''));
       },
     },
     DialogManagerAndroid: {
       getConstants: () => ({ buttonClicked: 'buttonClicked', ...androidButtons }),
       showAlert(texts, _fail, tell) {
         const keyOf = (name) => Object.keys(androidButtons).find((key) => texts[key] === name);
-        questions.push((name) => answer(tell, 'buttonClicked', androidButtons[keyOf(name)]));
+        const names = Object.keys(androidButtons).flatMap((key) => texts[key] ?? []);
+        ask(names, (name) => answer(tell, 'buttonClicked', androidButtons[keyOf(name)]));
       },
     },
     // These only have to be there.

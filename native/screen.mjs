@@ -1,4 +1,5 @@
 import { setTimeout as pause } from 'node:timers/promises';
+import { watchLiveRegions } from './liveRegions.mjs';
 import { watchWindows } from './windows.mjs';
 
 /** Of the phone's screen. */
@@ -24,11 +25,16 @@ const fits = (text, wanted) => (typeof wanted === 'string' ? text === wanted : w
 const isCover = ({ position, top, bottom, left, right, pointerEvents = 'auto' }) =>
   position === 'absolute' && [top, bottom, left, right].every((side) => side === 0) && !/none/.test(pointerEvents);
 
+const layerOf = ({ props }) => props.zIndex ?? 0;
+
+/** One of several side by side, as a calendar's months are. It says itself whether it is out of sight. */
+const isSidePage = ({ props }) => /%$/.test(props.left);
+
 /**
  * The native views that React Native's renderer makes, and what a person does with them. Nothing is laid out: each view
  * has a made-up size, which is enough for lists to show their first rows.
  */
-export function createScreen({ platform, engine, faults, windowFaults }) {
+export function createScreen({ platform, engine, faults, windowFaults, announcements = [] }) {
   const { world, guard, later, give } = engine;
   let roots = [];
   let tellEvent;
@@ -39,6 +45,8 @@ export function createScreen({ platform, engine, faults, windowFaults }) {
 
   const emit = guard((node, event, data = {}) => tellEvent(node.handle, event, give(data)));
   const windows = watchWindows({ platform, windowFaults, nameOf, emit: (...event) => later(() => emit(...event)) });
+
+  const liveRegions = watchLiveRegions({ announcements, nameOf });
 
   const known = (props) => Object.fromEntries(Object.entries(props).filter(([, value]) => value != null));
   const clone = (node, props, children) => ({
@@ -92,6 +100,7 @@ export function createScreen({ platform, engine, faults, windowFaults }) {
       roots = set;
       lastDrawn = performance.now();
       windows.update(roots);
+      if (platform === 'android') liveRegions.update([...everyNode()], inSight);
       later(tellSizes);
     },
     registerEventHandler(handler) {
@@ -122,7 +131,9 @@ export function createScreen({ platform, engine, faults, windowFaults }) {
 
   function isHidden(node) {
     const { display, activityState, transform = [], width = SIZE.width, ...props } = propsOf(node);
-    const isAway = transform.some(({ translateX }) => Math.abs(translateX) >= width);
+    const isAway = isSidePage(node)
+      ? props.accessibilityElementsHidden
+      : !node.children.some(isSidePage) && transform.some(({ translateX }) => Math.abs(translateX) >= width);
     if (display === 'none' || activityState === 0 || isAway || windows.isRefused(node)) return true;
     // An animated view still says here what the screen reader was told at first.
     return !animated.has(node.handle) && props.importantForAccessibility === 'no-hide-descendants';
@@ -141,7 +152,7 @@ export function createScreen({ platform, engine, faults, windowFaults }) {
       const takesPress = isReached && pointerEvents !== 'box-none';
       if (isSeen) seen.push({ node, parent: place.node, window, takesPress });
 
-      const { children } = node;
+      const children = node.children.toSorted((one, other) => layerOf(one) - layerOf(other));
       const cover = children.findLastIndex((child) => isCover(propsOf(child)) && !isHidden(child));
       for (const [index, child] of children.entries()) {
         // Of a stack of pages only the last is in sight.
@@ -182,6 +193,8 @@ export function createScreen({ platform, engine, faults, windowFaults }) {
     }
   }
 
+  const findButton = (name) => until(() => buttons().findLast((one) => fits(nameOf(one), name)), `a button ${name}`);
+
   return {
     dom,
     until,
@@ -193,9 +206,12 @@ export function createScreen({ platform, engine, faults, windowFaults }) {
       until(() => texts().some((shown) => (typeof text === 'string' ? shown.includes(text) : text.test(shown))), text),
     /** Waits until nothing new has been drawn for a while. */
     rest: (ms = 400) => until(() => performance.now() - lastDrawn > ms, 'rest'),
+    findButton,
+    /** The names of what the screen reader calls selected. */
+    selected: () => buttons().flatMap((one) => (one.props.accessibilityState?.selected ? [nameOf(one)] : [])),
     /** Waits until something of this name can be pressed, and presses the one in front. */
     async press(name) {
-      const node = await until(() => buttons().findLast((one) => fits(nameOf(one), name)), `a button ${name}`);
+      const node = await findButton(name);
       const finger = { identifier: 1, target: node.tag, locationX: 5, locationY: 5, pageX: 10, pageY: 120 };
       const touch = { ...finger, timestamp: Date.now(), changedTouches: [finger] };
       emit(node, 'topTouchStart', { ...touch, touches: [finger] });

@@ -10,7 +10,10 @@ for (const platform of platforms) {
     const phone = await openPhone(t, platform, { as: tom, from: '2027-03-08T05:40:00' });
     await phone.press('Create Absence');
     await phone.press(/^Date/);
-    await phone.press(/^Tuesday, March 9\b/);
+    await phone.press('Next month');
+    // Its days can be pressed once the server has said which are school days.
+    await phone.rest();
+    await phone.press(/^Tuesday, April 13\b/);
     await phone.press('Done');
     await phone.press(/^Reason/);
     await phone.press(/^Sick leave/);
