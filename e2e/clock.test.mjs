@@ -4,6 +4,7 @@ import { createRequire } from 'node:module';
 import { test } from 'node:test';
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import { people } from '../backend/people.js';
+import { deleteVacancy } from '../backend/rules/jobs.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { findCrowdedTexts } from './enlargedText.mjs';
 import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
@@ -20,6 +21,15 @@ const entriesOf = (backend, email) =>
   backend.district.where('TimeSheetEntry', { employeeId: backend.find.member(email).id });
 const todaysEntries = (backend, email) =>
   entriesOf(backend, email).filter(({ startDate }) => startDate === '2027-03-08');
+
+/** To the confirmation: a single assignment is taken by itself. */
+async function chooseAssignment(page) {
+  const choice = button(page, /8:00 AM/).first();
+  const chosen = page.getByText(/^C\d+$/);
+  await choice.or(chosen).waitFor();
+  if (await choice.isVisible()) await choice.click();
+  await chosen.waitFor();
+}
 
 async function openAs(page, look, email, name) {
   await signIn(page, email);
@@ -39,7 +49,7 @@ async function openClock(t, look, email, { prepare, isLocated = true, ...options
   await context.setGeolocation(school);
   if (isLocated) await context.grantPermissions(['geolocation']);
   prepare?.(backend);
-  await openAs(page, look, email, 'Time clock');
+  await openAs(page, look, typeof email === 'string' ? email : email(backend), 'Time clock');
   const setTime = async (text) => {
     time = new Date(`2027-03-08T${text}:00`);
     await context.clock.setFixedTime(time);
@@ -89,18 +99,18 @@ for (const look of looks) {
   });
 
   for (const [who, email, choices] of [
-    ['a substitute', substitute, [/8:00 AM/]],
-    ['an employee who stands in for a colleague', employee, ['Substitute', /8:00 AM/]],
+    ['a substitute', substitute, []],
+    ['an employee who stands in for a colleague', employee, ['Substitute']],
   ]) {
     test(`${who} clocks in and out of today’s assignment (${look})`, async (t) => {
       const prepare = ({ control }) => control({ giveJob: email });
       const { page, backend, setTime } = await openClock(t, look, email, { prepare });
       await press(page, 'Clock In', ...choices);
-      await page.getByText(/^C\d+$/).waitFor();
+      await chooseAssignment(page);
       await press(page, 'Clock In');
       await page.getByText('Clocked In since 9:00 AM').waitFor();
       await setTime('15:00');
-      await press(page, 'Clock Out', ...choices, 'Clock Out');
+      await press(page, 'Clock Out', 'Clock Out');
       await page.getByText('You are currently clocked out.').waitFor();
       await page.getByText('06:00:00').waitFor();
       const [{ start, end, vacancyDetailId }] = todaysEntries(backend, email);
@@ -108,6 +118,49 @@ for (const look of looks) {
       assert.ok(vacancyDetailId);
     });
   }
+
+  test(`a substitute whose job is called off in the middle of it takes a break and clocks out (${look})`, async (t) => {
+    const prepare = ({ control }) => control({ giveJob: substitute });
+    const { page, backend, setTime } = await openClock(t, look, substitute, { prepare });
+    await press(page, 'Clock In');
+    await chooseAssignment(page);
+    await press(page, 'Clock In');
+    await page.getByText('Clocked In since 9:00 AM').waitFor();
+    const { district, find } = backend;
+    const ownIds = district.where('Assignment', { employeeId: find.member(substitute).id }).map(({ id }) => id);
+    const isToday = ({ startDate, assignmentId }) => startDate === '2027-03-08' && ownIds.includes(assignmentId);
+    for (const vacancy of [...district.all('Vacancy')]) {
+      if (vacancy.details.some(isToday)) deleteVacancy(district, vacancy);
+    }
+    await setTime('10:00');
+    await openFromMenu(page, look, 'Time clock');
+    await press(page, 'Start Break', 'Start Break');
+    await page.getByText('On Break since 10:00 AM').waitFor();
+    assert.ok(await button(page, 'Clock In').isDisabled());
+    await checkAccessibility(page);
+    await setTime('10:15');
+    await press(page, 'Clock Out', 'Clock Out');
+    await page.getByText('No assignments found for today.').waitFor();
+    const [{ start, end }, ...others] = todaysEntries(backend, substitute);
+    assert.deepEqual([start, end, others], ['2027-03-08T09:00:00', '2027-03-08T10:15:00', []]);
+  });
+
+  test(`on the classic clock, who has clocked out at the kiosk does it no second time (${look})`, async (t) => {
+    let email;
+    const findPerson = ({ control, find }) => {
+      email = find.timeKeeper('Birchwood Community Schools').loginEmail;
+      control({ kiosk: { email, action: 'CLOCK_IN' } });
+      return email;
+    };
+    const { page, backend, setTime } = await openClock(t, look, findPerson);
+    await page.getByText('You are clocked in').waitFor();
+    await setTime('15:00');
+    backend.control({ kiosk: { email, action: 'CLOCK_OUT' } });
+    await press(page, 'Clock out');
+    await page.getByText('You are clocked out').waitFor();
+    const entries = todaysEntries(backend, email).map(({ start, end }) => [start, end]);
+    assert.deepEqual(entries, [['2027-03-08T09:00:00', '2027-03-08T15:00:00']]);
+  });
 
   test(`without the position that the district wants, nobody can clock in (${look})`, async (t) => {
     const { page } = await openClock(t, look, employee, { isLocated: false, textScale: 2 });

@@ -5,6 +5,7 @@ import { UniversalButton } from '#/ui/redesign/UniversalButton';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import { ClockPage } from './ClockPage';
 import { printClockError } from './clockActions';
 import { useClockContext } from './clockContext';
@@ -13,11 +14,12 @@ import { ClockAction } from './machine';
 export const ClockErrorPage = () => {
   const dispatch = useAppDispatch();
   const { value, fallback } = useClockContext('error');
+  const lines = printClockError(t, value);
   const acknowledge = () => void dispatch(ClockAction.acknowledgeError());
   return (
     <ClockPage title={t('Clock Error')} goBack={fallback && acknowledge}>
-      <View accessibilityLiveRegion="polite" style={styles.lines}>
-        {printClockError(t, value).map((line) => (
+      <View {...useLiveRegion(lines.join(' '))} style={styles.lines}>
+        {lines.map((line) => (
           <Text key={line} style={styles.line}>
             {line}
           </Text>

@@ -11,6 +11,7 @@ import { setDate } from '#testing/clock';
 import { settled } from '#testing/fakeServer';
 import { openPageAs } from '#testing/openPageAs';
 import { grace, sara, tom } from '#testing/people';
+import type { PersonOptions } from '#testing/startAs';
 import { type Backend, type Phone, startBackend } from '#testing/startPhone';
 import { pressClock } from '../../../backend/rules/time';
 
@@ -125,9 +126,9 @@ test.each([
 });
 
 /** The last missed punch is an end without a time. Fills it in, and gives what sends it. */
-async function fillInClockOut() {
-  const phone = await openPageAs(tom, CLOCK_STACK);
-  await press('Correct');
+async function fillInClockOut(options?: PersonOptions, openCorrections = () => press('Correct')) {
+  const phone = await openPageAs(tom, CLOCK_STACK, undefined, options);
+  await openCorrections();
   fireEvent.press((await screen.findAllByText('Select')).at(-1) as never);
   await type('Hour', '4');
   await type('Minute', '45');
@@ -151,7 +152,9 @@ test('a correction that the server refuses says why, until it is mended', async 
   ] as const) {
     refuse(code);
     submit();
-    await screen.findByText(text);
+    // The other missed punch still needs its time and its comment.
+    const others = text === 'Required' ? 2 : 0;
+    await waitFor(() => expect(screen.getAllByText(text)).toHaveLength(others + 1));
     expect(screen.getByText('Error')).toBeOnTheScreen();
   }
   submit();
@@ -161,6 +164,47 @@ test('a correction that the server refuses says why, until it is mended', async 
   expect(corrected?.end).toMatch(/T16:45:00/);
   await press(/back/i);
   await screen.findByText('1 Missed Punch');
+});
+
+test('a correction refused after its page was left is said, and is still there', async () => {
+  const { submit, refuse, backend, banners } = await fillInClockOut();
+  const ask = jest.spyOn(Alert, 'alert');
+  backend.control({ delay: 100 });
+  refuse('TimeEntryEndTimeBeforeStartTime');
+  submit();
+  await press(/back/i);
+  await chooseJob();
+  await waitFor(() => expect(banners).toHaveLength(1));
+  expect(ask).not.toHaveBeenCalled();
+  await press(/back/i);
+  await press(/back/i);
+  await press('Correct');
+  await screen.findByText('Clock out before clock in');
+  expect(screen.getByText('4:45 PM')).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('Forgot')).toBeOnTheScreen();
+});
+
+test('who forgot to clock out yesterday is led to the correction, and can clock in after it', async () => {
+  const backend = startBackend(new Date('2026-03-03T14:50'));
+  backend.find.member(tom).forgetsClock = false;
+  backend.control({ kiosk: { email: tom, action: ClockEventAction.ClockIn } });
+  const ask = jest.spyOn(Alert, 'alert');
+  const { submit } = await fillInClockOut({ backend, date: new Date('2026-03-04T07:40') }, async () => {
+    await screen.findByText('Clocked In');
+    await press('Clock In');
+    await waitFor(() =>
+      expect(ask).toHaveBeenCalledWith(
+        'You are still clocked in since Tuesday at 2:50 PM.',
+        expect.anything(),
+        expect.anything(),
+      ),
+    );
+    act(() => ask.mock.lastCall?.[2]?.find(({ text }) => text === 'Correct')?.onPress?.());
+  });
+  submit();
+  await screen.findByText('Submitted');
+  await press(/back/i);
+  await screen.findByText('clocked out.');
 });
 
 test('a correction that has not arrived can be sent again as it stands', async () => {
@@ -306,6 +350,17 @@ test('on the classic clock a kiosk that was faster is not undone', async () => {
   await press('Submit');
   await screen.findByText('You are clocked out');
   expect(askedFor('CreateClockEvent')).toEqual([]);
+});
+
+test('on the classic clock, a clock-out with a lost answer shows as soon as the server can be asked', async () => {
+  const { backend, askedFor, banners } = await openClassic();
+  await press('Clock out');
+  backend.control({ delay: 50, lose: { operation: 'CreateClockEvent' } });
+  await press('Submit');
+  await waitFor(() => expect(askedFor('CreateClockEvent')).toHaveLength(1));
+  backend.control({ lose: { operation: 'GetClockStatus' } });
+  await screen.findByText('You are clocked out');
+  expect(banners).toEqual([['warn', 'Your time may have been recorded.', expect.anything()]]);
 });
 
 test('a status that can’t be loaded is no clock-out', async () => {

@@ -2,6 +2,7 @@ import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { createContext, type PropsWithChildren, use, useState } from 'react';
 import { findOut, type Outcome } from '#/core/api/findOut';
+import { refetch } from '#/core/api/refetch';
 import { ClockDirection, type ClockEventCreateInput } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
 import { notifyGqlError } from '#/ui/notify';
@@ -22,12 +23,11 @@ const EventsContext = createContext<Events>({ createEventLoading: false, send: a
 
 export const useClockEvents = () => use(EventsContext);
 
-/** Whether the status is the one that an event leads to, and wasn't so before it. */
-const isCarriedOut = (event: ClockEventCreateInput, before: ClassicStatus | null | undefined, now: ClassicStatus) =>
-  now.currentStatus === event.intendedDirection &&
-  now.currentStatus !== before?.currentStatus &&
-  (now.currentStatus === ClockDirection.Out ||
-    (now.location?.id === event.locationId && (!event.jobId || now.job?.id === event.jobId)));
+/** Whether the status is the one that an event leads to. */
+const isCarriedOut = (event: ClockEventCreateInput, { currentStatus, location, job }: ClassicStatus) =>
+  currentStatus === event.intendedDirection &&
+  (currentStatus === ClockDirection.Out ||
+    (location?.id === event.locationId && (!event.jobId || job?.id === event.jobId)));
 
 /** Sends one clock event at a time, also when the person goes to another page and comes back meanwhile. */
 export const ClockEvents = ({ children }: PropsWithChildren) => {
@@ -42,28 +42,38 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
       data: { user: { __typename: 'UserQueries', clockInStatus } },
     });
 
+  /** The clock's page shows the answer, too. */
+  const askStatus = async () => {
+    const context = { queryDeduplication: false };
+    const { data } = await client.query({ query: GetClockStatusDocument, fetchPolicy: 'network-only', context });
+    return data?.user?.clockInStatus ?? undefined;
+  };
+
   const send = async (clockEvent: ClockEventCreateInput) => {
     if (createEventLoading) return false;
     setCreateEventLoading(true);
-    const before = client.readQuery({ query: GetClockStatusDocument })?.user?.clockInStatus;
+    const { intendedDirection, clockTimeUtc } = clockEvent;
     const hasLeft = beginSending();
     let failure: ErrorLike | undefined;
-    const { data } = await create({
-      variables: { clockEvent },
-      onError: (error) => {
-        failure = error;
-      },
-    });
-    const look = async () => {
-      const answer = await client.query({ query: GetClockStatusDocument, fetchPolicy: 'no-cache' });
-      const status = answer.data?.user?.clockInStatus;
-      return status && isCarriedOut(clockEvent, before, status) ? status : undefined;
+    const noteFailure = (error: ErrorLike) => {
+      failure = error;
+      return undefined;
     };
-    const status = data?.clockEvent?.create?.clockInStatus;
-    if (clockEvent.intendedDirection === ClockDirection.In) {
-      learnSchoolTime(clockEvent.clockTimeUtc, status?.clockedInTime);
-    }
-    const outcome: Outcome<ClassicStatus> = status ? { type: 'done', done: status } : await findOut(failure, look);
+    const record = async (): Promise<Outcome<ClassicStatus>> => {
+      // The person may have pressed a kiosk since the page was read, or this clock, with the answer lost.
+      const before = await askStatus().catch(noteFailure);
+      if (before && before.currentStatus === intendedDirection) return { type: 'done', done: before };
+      if (failure || hasLeft()) return { type: 'failed' };
+      const { data } = await create({ variables: { clockEvent }, onError: noteFailure });
+      const status = data?.clockEvent?.create?.clockInStatus;
+      if (intendedDirection === ClockDirection.In) learnSchoolTime(clockTimeUtc, status?.clockedInTime);
+      if (status) return { type: 'done', done: status };
+      return findOut(failure, async () => {
+        const now = await askStatus();
+        return now && isCarriedOut(clockEvent, now) ? now : undefined;
+      });
+    };
+    const outcome = await record();
     setCreateEventLoading(false);
     if (hasLeft()) return false;
     if (outcome.type === 'done') write(outcome.done);
@@ -75,6 +85,8 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
         page: t('Time clock'),
       });
     }
+    // What the page says is old, until the server can be asked again.
+    if (outcome.type === 'unknown') void refetch(client, [GetClockStatusDocument]);
     return outcome.type === 'done';
   };
 

@@ -15,6 +15,7 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_COMMUNITY_ICON_SET } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import { IconLink } from '../IconLink';
 import type { ClassicStatus } from './ClockEvents';
 import { useClock } from './useClock';
@@ -60,6 +61,7 @@ const Content = ({
   onPressWhatDoesItMean,
 }: Props) => {
   const hasBarcode = useHasPage(MY_BARCODE_ROUTE);
+  const liveRegion = useLiveRegion(youAreClocked);
   if (!clockStatus) return <ClockDisabled />;
   const { currentStatus, clockedInTime, job } = clockStatus;
   const isIn = currentStatus === 'IN';
@@ -68,7 +70,7 @@ const Content = ({
     <View style={styles.page}>
       <View style={styles.upper}>
         <CurrentTime />
-        <Text accessibilityRole="header" accessibilityLiveRegion="polite" style={styles.title}>
+        <Text accessibilityRole="header" {...liveRegion} style={styles.title}>
           {youAreClocked}
         </Text>
         {clockedInTime && <TimeDifference clockedInTime={clockedInTime} />}

@@ -76,11 +76,8 @@ export function useClock() {
   // Back from the choices, the event is sent: once, and after the status has come. After a failure it takes a press.
   const isReady = Boolean(params.shouldStartOnMount && clockStatus && !createEventLoading);
   const start = useEffectEvent(() => {
-    const direction = params.nextAction === Out ? Out : In;
-    // Meanwhile the person has pressed a kiosk: what they wanted is done, and another event would undo it.
-    if (clockStatus?.currentStatus === direction) return navigation.navigate(CLOCK_MAIN, cleared);
     navigation.navigate(CLOCK_MAIN, { ...params, shouldStartOnMount: false });
-    void create(direction, params.comment);
+    void create(params.nextAction === Out ? Out : In, params.comment);
   });
   useEffect(() => {
     if (isReady) start();

@@ -7,13 +7,14 @@ import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_COMMUNITY_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 
 const openSettings = () =>
   void openPhoneSettings().catch((error) => log.error('Error opening settings:', { error: String(error) }));
 
 /** The district wants to know where people clock, and the phone doesn't tell. */
 export const LocationDisabled = ({ action }: { action: string }) => (
-  <View accessibilityLiveRegion="polite" style={styles.box}>
+  <View {...useLiveRegion(t('Your location is disabled'))} style={styles.box}>
     <MaterialIcon
       set={MATERIAL_COMMUNITY_ICON_SET}
       name="information-outline"

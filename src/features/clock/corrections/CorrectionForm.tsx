@@ -3,13 +3,14 @@ import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { minutesToLabeledHoursAndMinutes } from '#/core/time/durations';
-import { dateToMinutesFromMidnight } from '#/core/time/minutesFromMidnight';
+import { dateToMinutesFromMidnight, localIsoDateTimeToMinutesFromMidnight } from '#/core/time/minutesFromMidnight';
 import { useAskToLeave } from '#/ui/page/useAskToLeave';
 import { TimeInputModal } from '#/ui/redesign/TimeInputModal';
 import { minutesToSpanInputTime } from '#/ui/redesign/timeInput';
 import { useFontColorFlashAnimation } from '#/ui/redesign/useFontColorFlashAnimation';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import type { IrrecoverableError, RecoverableError } from '../machine';
 import { formatIsoDay, formatIsoTime, minutesBetween, placeClockIn, placeClockOut } from './correctedTime';
 import type { CorrectionStatus } from './correctionStatuses';
@@ -48,11 +49,15 @@ function readSent(state: CorrectionStatus['state']) {
   return state.type === 'missedClockIn' ? state.info.clockIn : state.info.clockOut;
 }
 
+const readMinutes = (time?: string) =>
+  time ? localIsoDateTimeToMinutesFromMidnight(time).minutesFromMidnight : undefined;
+
 /** Asks for a missed time, and for a comment. What was typed stays until the server has taken it. */
 export const CorrectionForm = (correction: CorrectionStatus) => {
   const { requiresComment, snapFn, state } = correction;
-  const [minutes, setMinutes] = useState<number>();
-  const [comment, setComment] = useState<string>();
+  // Who has left while it was being sent finds it again.
+  const [minutes, setMinutes] = useState(() => readMinutes(readSent(state)));
+  const [comment, setComment] = useState(state?.info.comment);
   const [isAsking, setIsAsking] = useState(false);
   const submit = useSubmitCorrection(correction);
   const { animatedFontColor, triggerFlash } = useFontColorFlashAnimation({
@@ -64,8 +69,12 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
   const status = state?.status;
   const isDone = status?.type === 'irrecoverableError' || status?.type === 'complete';
   const isSending = status?.type === 'sending';
-  useAskToLeave(!isDone && (minutes !== undefined || Boolean(comment)));
+  useAskToLeave(!isDone && !isSending && (minutes !== undefined || Boolean(comment)));
   const error = status?.type === 'recoverableError' ? status.payload : undefined;
+  const refusal =
+    status?.type === 'irrecoverableError' &&
+    (status.payload ? finalErrors[status.payload] : t('Oops, something went wrong.'));
+  const liveRegion = useLiveRegion(refusal);
   const isClockIn = correction.type === 'missedClockIn';
   const label = t(isClockIn ? 'Clock In' : 'Clock Out');
   const missed = isDone ? readSent(state) : minutes === undefined ? undefined : place(known, minutes);
@@ -97,10 +106,10 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
 
   return (
     <>
-      {status?.type === 'irrecoverableError' && (
+      {refusal && (
         <Divided>
-          <Text accessibilityLiveRegion="polite" style={styles.failure}>
-            {status.payload ? finalErrors[status.payload] : t('Oops, something went wrong.')}
+          <Text {...liveRegion} style={styles.failure}>
+            {refusal}
           </Text>
         </Divided>
       )}

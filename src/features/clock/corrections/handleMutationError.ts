@@ -1,7 +1,6 @@
 import type { ErrorLike } from '@apollo/client';
 import type { Dispatch } from 'redux';
 import { isRefusal, serverRefusals } from '#/core/api/errors';
-import { notifyGqlError } from '#/ui/notify';
 import { ClockAction, type IrrecoverableError, type RecoverableError } from '../machine';
 
 const recoverable: { readonly [code: string]: RecoverableError } = {
@@ -20,15 +19,14 @@ const irrecoverable: { readonly [code: string]: IrrecoverableError } = {
   EmployeeCannotCorrectTimeEntries: 'employeeCannotCorrectTimeEntries',
 };
 
-/** Tells the clock why a correction has failed, and so whether the person can mend it. */
+/** Tells the clock why a correction has failed, and so whether the person can mend it. Answers whether the form says why. */
 export function handleMutationError(error: ErrorLike, dispatch: Dispatch, timeEntryId: string) {
   const code = serverRefusals(error)[0]?.code ?? '';
   const mendable = isRefusal(error) ? recoverable[code] : 'notArrived';
-  // The form has no words of its own for anything else.
-  if (!recoverable[code] && !irrecoverable[code]) notifyGqlError(error);
   dispatch(
     mendable
       ? ClockAction.receiveRecoverableError({ timeEntryId, error: mendable })
       : ClockAction.receiveIrrecoverableError({ timeEntryId, error: irrecoverable[code] }),
   );
+  return code in recoverable || code in irrecoverable;
 }

@@ -7,29 +7,34 @@ import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_COMMUNITY_ICON_SET, MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import { useTextGrowth } from '#/ui/useTextGrowth';
 
 type LabelProps = { label: string; isMissing?: boolean; error?: string };
 
 /** Says in red what is still needed, or wrong. */
-const Label = ({ label, isMissing = false, error }: LabelProps) => (
-  <View style={[styles.label, error && styles.withError]}>
-    {isMissing && (
-      <MaterialIcon
-        set={MATERIAL_COMMUNITY_ICON_SET}
-        name="alert-circle-outline"
-        color={colorsV2.deepRed100}
-        size={getResponsiveValue(16)}
-      />
-    )}
-    <Text style={[styles.text, styles.labelText, isMissing && styles.red]}>{label}</Text>
-    {error && (
-      <Text accessibilityLiveRegion="polite" style={[styles.small, styles.red]}>
-        {error}
-      </Text>
-    )}
-  </View>
-);
+const Label = ({ label, isMissing = false, error }: LabelProps) => {
+  const liveRegion = useLiveRegion(error);
+  const note = error ?? (isMissing && t('Required'));
+  return (
+    <View style={[styles.label, note && styles.withNote]}>
+      {isMissing && (
+        <MaterialIcon
+          set={MATERIAL_COMMUNITY_ICON_SET}
+          name="alert-circle-outline"
+          color={colorsV2.deepRed100}
+          size={getResponsiveValue(16)}
+        />
+      )}
+      <Text style={[styles.text, styles.labelText, isMissing && styles.red]}>{label}</Text>
+      {note && (
+        <Text {...(error ? liveRegion : undefined)} style={[styles.small, styles.red]}>
+          {note}
+        </Text>
+      )}
+    </View>
+  );
+};
 
 const useRowStyle = () => [styles.row, useTextGrowth() > 1 && formRow.enlarged];
 
@@ -125,7 +130,7 @@ const styles = StyleSheet.create({
     gap: getResponsiveValue(12),
   },
   label: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: getResponsiveValue(6) },
-  withError: { flexShrink: 1 },
+  withNote: { flexShrink: 1 },
   labelText: { fontWeight: '600' },
   value: { flexShrink: 1, marginLeft: 'auto' },
   input: { flexDirection: 'row', alignItems: 'center' },

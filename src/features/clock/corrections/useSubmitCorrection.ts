@@ -1,9 +1,12 @@
 import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
+import type { Dispatch } from 'redux';
 import { useOrgUsers } from '#/core/access/timeKeeping';
 import { findOut } from '#/core/api/findOut';
 import { TimeSheetExceptionReasonEnum } from '#/core/api/schema.generated';
-import { useAppDispatch } from '#/core/store/rootState';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { useAppStore } from '#/core/store/rootState';
+import { notifyGqlError } from '#/ui/notify';
 import { ClockAction } from '../machine';
 import { GetCorrectedEntriesDocument, useCreateMissingClockEventCorrectionMutation } from '../operations.generated';
 import type { CorrectionStatus } from './correctionStatuses';
@@ -14,7 +17,9 @@ const { MissedClockIn, MissedClockOut } = TimeSheetExceptionReasonEnum;
 /** Sends the time at which somebody really came or went, as its row shows it. The clock knows how far that is. */
 export function useSubmitCorrection({ type, availableCorrection }: CorrectionStatus) {
   const client = useApolloClient();
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const { dispatch } = store;
+  const navigation = useTypedNavigation();
   const orgUsers = useOrgUsers();
   const [correct] = useCreateMissingClockEventCorrectionMutation();
   const { timeEntryId, employeeId, timeEntryStartDate } = availableCorrection;
@@ -36,6 +41,18 @@ export function useSubmitCorrection({ type, availableCorrection }: CorrectionSta
     return isClockIn ? entry?.timeEntry?.effectiveStart : entry?.timeEntry?.effectiveEnd;
   };
 
+  /** While a clock event is being confirmed, the clock hears of no correction. */
+  const tell: Dispatch = (action) => {
+    const isDeaf = () => /^(confirmation|submitting)$/.test(store.getState().clock.type);
+    if (!isDeaf()) return dispatch(action);
+    const stop = store.subscribe(() => {
+      if (isDeaf()) return;
+      stop();
+      dispatch(action);
+    });
+    return action;
+  };
+
   return async (correctedValue: string, comment?: string) => {
     dispatch(
       isClockIn
@@ -43,18 +60,19 @@ export function useSubmitCorrection({ type, availableCorrection }: CorrectionSta
         : ClockAction.submitClockOutCorrection({ timeEntryId, clockOut: correctedValue, comment }),
     );
     const exceptionReason = isClockIn ? MissedClockIn : MissedClockOut;
-    const complete = () => void dispatch(ClockAction.receiveCorrectionComplete({ timeEntryId }));
+    const complete = () => void tell(ClockAction.receiveCorrectionComplete({ timeEntryId }));
     try {
       const variables = { employeeId, timeEntryId, exceptionReason, correctedValue, note: comment };
       const { data } = await correct({ variables });
       if (data) complete();
-      else dispatch(ClockAction.receiveIrrecoverableError({ timeEntryId }));
+      else tell(ClockAction.receiveIrrecoverableError({ timeEntryId }));
     } catch (error) {
       const minuteOf = (time?: string | null) => time?.slice(0, 16);
       const look = async () => minuteOf(await askPunch()) === minuteOf(correctedValue) || undefined;
       const { type: outcome } = await findOut(error, look);
-      if (outcome === 'done') complete();
-      else handleMutationError(error as ErrorLike, dispatch, timeEntryId);
+      if (outcome === 'done') return complete();
+      const isSaid = handleMutationError(error as ErrorLike, tell, timeEntryId);
+      if (!isSaid || !navigation.isFocused()) notifyGqlError(error as ErrorLike);
     }
   };
 }

@@ -11,6 +11,7 @@ import { Person } from '#testing/Person';
 import { sara, tom } from '#testing/people';
 import { type PersonOptions, startAs } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
+import { deleteVacancy } from '../../../../backend/rules/jobs';
 import { ClockAction, type State } from '../machine';
 import { useClockEffects } from './useClockEffects';
 
@@ -149,6 +150,23 @@ test('a refused clock event is said, and not sent again by itself', async () => 
   await clock.send(ClockAction.acknowledgeError());
   expect(await clock.comesHome()).toMatchObject(clockedOut);
   expect(clock.events()).toHaveLength(1);
+});
+
+test('after the server has refused a job that was called off, it is offered no more', async () => {
+  const backend = startBackend();
+  backend.control({ giveJob: tom });
+  const clock = await openClock(tom, { backend });
+  await clock.send(ClockAction.selectAction(ClockIn));
+  await clock.send(ClockAction.selectSub());
+  const { district, find } = backend;
+  for (const { vacancyId } of district.where('Assignment', { employeeId: find.member(tom).id })) {
+    deleteVacancy(district, district.get('Vacancy', vacancyId));
+  }
+  backend.control({ fail: { operation: 'CreateV2ClockEvent', text: 'This job was called off.' } });
+  await clock.confirm();
+  await clock.comesTo('error');
+  await clock.send(ClockAction.acknowledgeError());
+  expect(await clock.comesHome()).toMatchObject({ type: 'employee' });
 });
 
 test('while nobody can tell whether it was recorded, the clock says so, and looks again', async () => {

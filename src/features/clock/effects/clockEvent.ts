@@ -1,5 +1,5 @@
 import { ClockEventAction, type ClockEventInput, TimeEntryClockState } from '#/core/api/schema.generated';
-import type { CheckInRecord, ClockStatusRecord, State } from '../machine';
+import { autoFillCurrentAssignment, type CheckInRecord, type ClockStatusRecord, type State } from '../machine';
 
 type Submitting = Extract<State, { type: 'submitting' }>;
 
@@ -15,7 +15,9 @@ export function toClockEvent({ data, comment: { comment } }: Submitting, now: Da
   const { substitutes, currentAssignments } = data.serverData.userData.substituteInfo;
   const orgId = substitutes.byId[employeeId]?.orgId;
   const { positionId, locationId } =
-    currentAssignments.find((assignment) => assignment.vacancyDetailId === vacancyDetailId) ?? {};
+    autoFillCurrentAssignment(data.serverData, action) ??
+    currentAssignments.find((assignment) => assignment.vacancyDetailId === vacancyDetailId) ??
+    {};
   return orgId
     ? { action, orgId, employeeId, vacancyDetailId, positionId, locationId, clockTimeUtc, comment }
     : undefined;

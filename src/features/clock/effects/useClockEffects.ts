@@ -5,7 +5,7 @@ import { FeatureFlag } from '#/core/api/schema.generated';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { onNewDay } from '#/core/time/onNewDay';
 import { onBackPress } from '#/device/backButton';
-import { ClockAction, type ClockState, selectOrgId } from '../machine';
+import { ClockAction, type ClockState, isEndCorrected, selectOrgId } from '../machine';
 import { isAskingForAccess, watchPosition } from './position';
 import { useLoadClock } from './useLoadClock';
 import { useOrgFlags } from './useOrgFlags';
@@ -33,13 +33,16 @@ export function useClockEffects(isCorrecting = false) {
     if (due.current === 'reload' && isOnMainPage(clock)) dispatch(ClockAction.reloadStatus());
     due.current = undefined;
   });
-  // On return to the main page, and after an error, the person may have clocked at a kiosk, or by a lost request.
   const hasFailed = clock.type === 'error';
+  const isOld = isEndCorrected(clock);
   useLayoutEffect(() => {
-    if (!isFocused || hasFailed) due.current ??= 'reload';
+    // The office may have called off what the server has just refused.
+    if (hasFailed) due.current = 'reset';
+    // On another page, the person may have clocked at a kiosk.
+    if (!isFocused || isOld) due.current ??= 'reload';
     // The corrections lie over the main page, and would close with all that was typed.
-    else if (!isCorrecting) catchUp();
-  }, [isFocused, hasFailed, isCorrecting]);
+    if (isFocused && !hasFailed && !isCorrecting) catchUp();
+  }, [isFocused, hasFailed, isOld, isCorrecting]);
 
   const isCommentUndecided = clock.type === 'confirmation' && clock.comment.type === 'unknown';
   const isCommentWanted = orgId ? flags?.includes(FeatureFlag.PromptForCommentOnClock) : false;

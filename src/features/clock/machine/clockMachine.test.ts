@@ -44,11 +44,12 @@ const status = (employeeId: string, values: Partial<ClockStatusRecord> = {}): Cl
   ...{ totalWorkTimeForDayMinutes: 0, totalWorkTimeForWeekMinutes: 0 },
   ...{ currentState: TimeEntryClockState.ClockedOut, expectedAction: ClockIn, ...values },
 });
+const nothing = { positionId: null, jobId: null, locationId: null, clockInTimeLocal: null };
 const running = (employeeId: string, clockedInInfo: Partial<ClockStatusRecord['clockedInInfo']>) =>
   status(employeeId, {
     currentState: TimeEntryClockState.ClockedIn,
     clockedInInfo: {
-      ...{ positionId: null, jobId: null, locationId: null, clockInTimeLocal: '2026-03-04T07:00:00' },
+      ...{ ...nothing, clockInTimeLocal: '2026-03-04T07:00:00' },
       ...{ lastClockEventTimeLocal: '2026-03-04T07:00:00', ...clockedInInfo },
     },
   });
@@ -83,6 +84,18 @@ const work = { positionId: 'cook', jobId: 'job', locationId: 'school' };
 const both = { employees: [one], substitutes: [substitute('sub')], assignments: [assignment('day', 'sub')] };
 const night = assignment('night', 'sub', ['2026-03-03T22:00:00', '2026-03-04T06:00:00']);
 const sinceLastNight = running('sub', { positionId: 'taught', clockInTimeLocal: '2026-03-03T21:55:00' });
+const match = {
+  ...assignment('match', 'sub', ['2026-03-04T16:00:00', '2026-03-04T18:00:00']),
+  vacancy: { absence: null, position: { id: 'coached', title: 'Coach' } },
+};
+const twoJobs = { substitutes: [substitute('sub')], assignments: [assignment('day', 'sub'), match] };
+const yesterday = assignment('yesterday', 'sub', ['2026-03-03T08:00:00', '2026-03-03T15:00:00']);
+const periods = [
+  assignment('first', 'sub', ['2026-03-04T08:00:00', '2026-03-04T08:50:00']),
+  assignment('second', 'sub', ['2026-03-04T09:00:00', '2026-03-04T09:50:00']),
+  assignment('third', 'sub', ['2026-03-04T10:00:00', '2026-03-04T10:50:00']),
+];
+const since = (time: string) => ({ positionId: 'taught', clockInTimeLocal: `2026-03-04T${time}:00` });
 const sameMember = { employees: [one], substitutes: [substitute('one')], assignments: [assignment('day', 'one')] };
 
 test.each<[string, Known, Action[], object]>([
@@ -162,6 +175,30 @@ test.each<[string, Known, Action[], object]>([
     { type: 'substitute', vacancyDetailId: 'night' },
   ],
   [
+    'of two assignments, the one at the position in which somebody works is taken over',
+    { ...twoJobs, statuses: [running('sub', { positionId: 'coached' })] },
+    [select(ClockOut)],
+    { type: 'substitute', vacancyDetailId: 'match' },
+  ],
+  [
+    'and of several periods, the first that wasn’t over when the work began',
+    { substitutes: [substitute('sub')], assignments: periods, statuses: [running('sub', since('09:10'))] },
+    [select(StartBreak)],
+    { type: 'substitute', vacancyDetailId: 'second' },
+  ],
+  [
+    'also by who could clock as an employee',
+    { ...twoJobs, employees: [one], statuses: [status('one'), running('sub', { positionId: 'coached' })] },
+    [select(ClockOut)],
+    { type: 'substitute', vacancyDetailId: 'match' },
+  ],
+  [
+    'work that the office has called off is ended without an assignment, also when yesterday’s was the same',
+    { ...twoJobs, assignments: [yesterday, match], statuses: [running('sub', { positionId: 'taught' })] },
+    [select(ClockOut)],
+    { type: 'substitute', employeeId: 'sub', vacancyDetailId: undefined },
+  ],
+  [
     'but not by who has begun today’s since',
     {
       substitutes: [substitute('sub')],
@@ -231,6 +268,29 @@ test('a clock event shows at once, and until the new answer nothing can be press
   });
   const reloading = run([ClockAction.reloadStatus(), select(ClockIn)], returned);
   expect(reloading).toMatchObject({ type: 'loading', serverData: { currentClock: { previous: now } } });
+});
+
+const calledOff = running('sub', { positionId: 'taught' });
+test.each<[string, Known, string, string]>([
+  ['a substitute whose assignment was called off', { statuses: [calledOff] }, 'activeSubstitute', 'idleSubstitute'],
+  [
+    'an employee for whom that happened',
+    { employees: [one], statuses: [status('one'), calledOff] },
+    'employeeAndSubstitute',
+    'employee',
+  ],
+  [
+    'a substitute whose assignment began last night',
+    { assignments: [night], statuses: [sinceLastNight] },
+    'activeSubstitute',
+    'idleSubstitute',
+  ],
+])('%s has work until they clock out', (_, known, before, after) => {
+  const clock = open({ substitutes: [substitute('sub')], ...known });
+  expect(clock).toMatchObject({ type: 'midFlow', data: { type: before } });
+  const confirm = [select(ClockOut), ClockAction.finishClockEvent()];
+  const ended = status('sub', { clockedInInfo: { ...nothing, lastClockEventTimeLocal: '2026-03-04T09:30:00' } });
+  expect(run([...confirm, ClockAction.returnClockEvent(ended)], clock)).toMatchObject({ data: { type: after } });
 });
 
 test('after a failure the clock goes on from what it knew', () => {

@@ -83,6 +83,10 @@ export function getLastClocked(statuses: readonly ClockStatusRecord[]) {
 export const getRelevantStatus = (statuses: readonly ClockStatusRecord[]) =>
   statuses.length === 1 ? statuses[0] : getLastClocked(statuses);
 
+/** Whether there is work that can be ended, on a break as well. */
+export const isAtWork = ({ currentState }: LoadedClock) =>
+  currentState === TimeEntryClockState.ClockedIn || currentState === TimeEntryClockState.OnBreak;
+
 function buildClock({ clockStatus: statuses, checkInState, availableCorrections }: StatusAnswer): CurrentClockState {
   if (statuses.length === 0) return CurrentClockState.error({ value: ClockError.missingData({ missing: 'statuses' }) });
   const relevant = getRelevantStatus(statuses);

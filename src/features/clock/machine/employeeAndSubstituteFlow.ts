@@ -1,5 +1,6 @@
 import type { ClockEventAction } from '#/core/api/schema.generated';
 import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
+import { getOnlyElement } from '#/core/utils/lists';
 import { positionHasMoreInfo } from './employeeFlow';
 import { mapStatesToActions } from './mapStatesToActions';
 import {
@@ -8,7 +9,6 @@ import {
   type FlowAction,
   getAutoSelectablePositions,
   getEmployeesWithValidPositions,
-  getOnlyElement,
   goBackToChoice,
   ipIsValidFor,
   isBreak,
@@ -74,10 +74,10 @@ export function autoSelectPositionOrSub(serverData: BothData, step: OfMember): P
 }
 
 function autoFillCurrentInformation(serverData: BothData, action: ClockEventAction) {
-  const assignment = autoFillCurrentAssignment(serverData, action);
-  return assignment
-    ? CollectedInformation.substitute({ action, ...assignment, displayToUser: false })
-    : takeOverEmployeeWork(serverData, action);
+  const work = autoFillCurrentAssignment(serverData, action);
+  if (!work) return takeOverEmployeeWork(serverData, action);
+  const { employeeId, vacancyDetailId } = work;
+  return CollectedInformation.substitute({ action, employeeId, vacancyDetailId, displayToUser: false });
 }
 
 function selectEmployee(

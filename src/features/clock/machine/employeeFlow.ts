@@ -1,4 +1,5 @@
 import type { ClockEventAction } from '#/core/api/schema.generated';
+import { getOnlyElement } from '#/core/utils/lists';
 import { mapStatesToActions } from './mapStatesToActions';
 import {
   autoSelectJob,
@@ -7,7 +8,6 @@ import {
   type FlowAction,
   getAutoSelectablePositions,
   getEmployeesWithValidPositions,
-  getOnlyElement,
   goBackToChoice,
   type StepOf,
   selectPosition,

@@ -7,7 +7,6 @@ export type {
   CorrectionState,
   IrrecoverableError,
   RecoverableError,
-  SubmissionStatus,
 } from './corrections';
 export {
   type CheckInRecord,
@@ -20,20 +19,24 @@ export * as employeeAndSubstituteFlow from './employeeAndSubstituteFlow';
 export * as employeeFlow from './employeeFlow';
 export type { FlowState } from './flowState';
 export type { KindOf } from './mapStatesToActions';
-export { type CollectedInformation, getPositionsWithDisabledStatus, ipIsValidFor } from './selection';
+export {
+  autoFillCurrentAssignment,
+  type CollectedInformation,
+  getPositionsWithDisabledStatus,
+  ipIsValidFor,
+} from './selection';
 export * from './selectors';
 export type {
   AssignmentItem,
   ClockAssignment,
   ClockEmployee,
-  ClockJob,
   ClockPosition,
   ClockSubstitute,
   CompletedServerData,
   EmployeeMembership,
   EmployeeServerData,
-  ServerData,
   SubstituteMembership,
   UserData,
 } from './serverData';
 export * as substituteFlow from './substituteFlow';
+export { findSubstituteWork } from './substituteWork';

@@ -1,16 +1,11 @@
 import { ClockEventAction } from '#/core/api/schema.generated';
 import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
+import { getOnlyElement } from '#/core/utils/lists';
 import type { CheckInRecord, ClockStatusRecord } from './currentClock';
 import { getLastClocked } from './currentClock';
 import type { KindOf } from './mapStatesToActions';
-import {
-  type ClockEmployee,
-  type ClockPosition,
-  type EmployeeServerData,
-  findOldWork,
-  type ServerDataOf,
-  type Table,
-} from './serverData';
+import type { ClockEmployee, ClockPosition, EmployeeServerData, ServerDataOf, Table } from './serverData';
+import { findSubstituteWork } from './substituteWork';
 
 interface OfAction {
   action: ClockEventAction;
@@ -38,7 +33,8 @@ export const CollectedInformation = variant({
   employee: fields<OfJob & { locationId: string; displayToUser: boolean }>(),
   selectingAssignment: fields<OfAction>(),
   selectingOrgAssignment: fields<OfMember>(),
-  substitute: fields<OfMember & { vacancyDetailId: string; displayToUser: boolean }>(),
+  /** Running work goes on without an assignment that the office has called off. */
+  substitute: fields<OfMember & { vacancyDetailId?: string; displayToUser: boolean }>(),
 });
 
 export type StepOf<Kind extends CollectedInformation['type']> = KindOf<CollectedInformation, Kind>;
@@ -58,16 +54,8 @@ export const FlowAction = variant({
   goBack: {},
 });
 
-export const getOnlyElement = <Item>(list: readonly Item[]): Item | undefined =>
-  list.length === 1 ? list[0] : undefined;
-
 export const isBreak = (action: ClockEventAction) =>
   action === ClockEventAction.StartBreak || action === ClockEventAction.EndBreak;
-
-export const recordMapValues = <Value, Mapped>(
-  record: { readonly [key: string]: Value },
-  map: (value: Value) => Mapped,
-): Record<string, Mapped> => Object.fromEntries(Object.entries(record).map(([key, value]) => [key, map(value)]));
 
 type PositionFlags = Pick<ClockPosition, 'id' | 'hideBreaks' | 'ignoreIPRestrictions' | 'isCheckInOnly'>;
 
@@ -183,15 +171,15 @@ export function getRunningWork(statuses: readonly ClockStatusRecord[], action: C
   return employeeId && clockedInInfo ? { ...clockedInInfo, employeeId } : undefined;
 }
 
-/** The running assignment, if the server names it or it is one of an earlier day. */
+/** What somebody is at work on as a substitute. The server may name the assignment. */
 export function autoFillCurrentAssignment(
   { currentClock, userData }: ServerDataOf<'activeSubstitute' | 'employeeAndSubstitute'>,
   action: ClockEventAction,
 ) {
   const work = getRunningWork(currentClock.statuses, action);
-  const vacancyDetailId =
-    work?.vacancyDetailId ?? (work && findOldWork(userData.substituteInfo, currentClock)?.vacancyDetailId);
-  return work && vacancyDetailId ? { employeeId: work.employeeId, vacancyDetailId } : undefined;
+  if (!work?.vacancyDetailId) return work && findSubstituteWork(userData, currentClock);
+  const { employeeId, positionId, locationId, vacancyDetailId } = work;
+  return { employeeId, positionId, locationId, vacancyDetailId };
 }
 
 /** Takes the running work over, if all that it is for is still there. */

@@ -3,7 +3,7 @@ import { TimeEntryClockState } from '#/core/api/schema.generated';
 import { readDate } from '#/core/time/dates';
 import type { State } from './clockReducer';
 import { ClockStatus, CurrentInfo } from './clockTypes';
-import { type ClockStatusRecord, getRelevantStatus } from './currentClock';
+import { type ClockStatusRecord, getRelevantStatus, isAtWork } from './currentClock';
 import {
   type ActiveSubstitutes,
   type ClockEmployee,
@@ -58,6 +58,25 @@ export function getSubInfo(substituteInfo: IdleSubstitutes | ActiveSubstitutes, 
     endTime: format(readDate(endTime), 'h:mm a'),
     assignmentId,
   });
+}
+
+/** The end of the running work, where the server lists it among the missed punches: it began on an earlier day. */
+export function findForgottenEnd({ currentClock }: CompletedServerData) {
+  if (!isAtWork(currentClock)) return undefined;
+  const { employeeId, clockedInInfo } = getRelevantStatus(currentClock.statuses) ?? {};
+  const dayOf = (time?: string | null) => time?.slice(0, 10);
+  return currentClock.availableCorrections
+    .filter((one) => one.__typename === 'MissedClockOut')
+    .find((one) => one.employeeId === employeeId && dayOf(one.clockIn) === dayOf(clockedInInfo?.clockInTimeLocal));
+}
+
+/** Whether the running work has been ended by a correction, which the status doesn't know of yet. */
+export function isEndCorrected(state: State) {
+  const end = state.type === 'midFlow' ? findForgottenEnd(state.data.serverData) : undefined;
+  return (
+    state.type === 'midFlow' &&
+    state.corrections.some((one) => one.timeEntryId === end?.timeEntryId && one.state.status.type === 'complete')
+  );
 }
 
 interface StatusSources {

@@ -1,5 +1,5 @@
-import { endOfDay, isBefore, startOfToday } from 'date-fns';
-import { CorrectedTimeEntryMode, TimeEntryClockState } from '#/core/api/schema.generated';
+import { isBefore, startOfToday } from 'date-fns';
+import { CorrectedTimeEntryMode } from '#/core/api/schema.generated';
 import { fields, isVariantOf, type VariantOf, variant } from '#/core/store/scopedVariant';
 import { readDate } from '#/core/time/dates';
 import { rememberEach } from '#/core/utils/remember';
@@ -10,13 +10,13 @@ import {
   CurrentClockAction,
   type CurrentClockState,
   currentClockInitialState,
-  getRelevantStatus,
   type LoadedClock,
   loadedCurrentClockReducer,
   loadingCurrentClockReducer,
   type ReloadingClock,
 } from './currentClock';
 import { type KindOf, mapStatesToActions } from './mapStatesToActions';
+import { findSubstituteWork } from './substituteWork';
 
 interface Named {
   id: string;
@@ -131,7 +131,7 @@ export const SubstitutesState = variant({
   active: fields<{
     substitutes: Table<ClockSubstitute>;
     oldAssignments: readonly ClockAssignment[];
-    /** Never empty. */
+    /** Empty only while somebody is at work for an assignment that isn't today's, or was called off. */
     currentAssignments: readonly ClockAssignment[];
   }>(),
 });
@@ -141,6 +141,11 @@ type NoEmployees = KindOf<EmployeesState, 'empty'>;
 export type IdleSubstitutes = KindOf<SubstitutesState, 'idle'>;
 export type ActiveSubstitutes = KindOf<SubstitutesState, 'active'>;
 type SettledSubstitutes = KindOf<SubstitutesState, 'notASub'> | IdleSubstitutes | ActiveSubstitutes;
+
+export interface Memberships {
+  employees: Employees | NoEmployees;
+  substituteInfo: SettledSubstitutes;
+}
 
 export type UserData = VariantOf<typeof UserData>;
 export const UserData = variant({
@@ -308,40 +313,31 @@ export const substitutesReducer = mapStatesToActions<SubstitutesState, ServerDat
   active: {},
 });
 
-/** The assignment of an earlier day in which somebody is still at work: the server doesn't say which one runs. */
-export function findOldWork(
-  substituteInfo: IdleSubstitutes | ActiveSubstitutes,
-  { currentState, statuses }: LoadedClock,
-) {
-  if (currentState !== TimeEntryClockState.ClockedIn && currentState !== TimeEntryClockState.OnBreak) return undefined;
-  const { employeeId, clockedInInfo } = getRelevantStatus(statuses) ?? {};
-  const firstDay = endOfDay(readDate(clockedInInfo?.clockInTimeLocal ?? ''));
-  const { oldAssignments } = substituteInfo;
-  const currentAssignments = substituteInfo.type === 'active' ? substituteInfo.currentAssignments : [];
-  const running = [...oldAssignments, ...currentAssignments].findLast(
-    (one) =>
-      one.employeeId === employeeId &&
-      one.positionId === clockedInInfo?.positionId &&
-      readDate(one.startTime) <= firstDay,
-  );
-  return running && oldAssignments.includes(running) ? running : undefined;
-}
-
-/** Who is still at work after midnight has to clock out of yesterday's assignment. */
-function keepRunningWork(substituteInfo: SettledSubstitutes, currentClock: LoadedClock) {
-  const running = substituteInfo.type === 'idle' && findOldWork(substituteInfo, currentClock);
-  if (!running) return substituteInfo;
+/** Who is at work as a substitute can end it, also when no assignment of today is left. */
+function keepRunningWork(memberships: Memberships, currentClock: LoadedClock): SettledSubstitutes {
+  const { substituteInfo } = memberships;
+  if (substituteInfo.type === 'notASub') return substituteInfo;
   const { substitutes, oldAssignments } = substituteInfo;
-  return SubstitutesState.active({
-    substitutes,
-    oldAssignments: oldAssignments.filter((one) => one !== running),
-    currentAssignments: [running],
-  });
+  const currentAssignments = substituteInfo.type === 'active' ? substituteInfo.currentAssignments : [];
+  return currentAssignments.length > 0 || findSubstituteWork(memberships, currentClock)
+    ? SubstitutesState.active({ substitutes, oldAssignments, currentAssignments })
+    : SubstitutesState.idle({ substitutes, oldAssignments });
 }
 
 /** The kind of the user's data is the kind of the whole. */
-const complete = (currentClock: LoadedClock, userData: UserData) =>
-  ({ type: userData.type, currentClock, userData }) as CompletedServerData;
+function complete(currentClock: LoadedClock, memberships: Memberships): CompletedServerData | ServerDataOf<'error'> {
+  const { employees } = memberships;
+  const substituteInfo = keepRunningWork(memberships, currentClock);
+  if (employees.type === 'empty' && substituteInfo.type === 'notASub') {
+    return ServerData.error({ value: ClockError.missingData({ missing: employees.missing }) });
+  }
+  const isActive = substituteInfo.type === 'active';
+  const [asEmployee, asSubstitute] = isActive
+    ? (['employeeAndSubstitute', 'activeSubstitute'] as const)
+    : (['employee', 'idleSubstitute'] as const);
+  const type = employees.type === 'nonEmpty' ? asEmployee : asSubstitute;
+  return { type, currentClock, userData: { type, employees, substituteInfo } } as CompletedServerData;
+}
 
 const isCurrentClockAction = isVariantOf(CurrentClockAction);
 
@@ -357,33 +353,16 @@ export function loadingServerDataReducer(serverData: ServerDataOf<'loading'>, ac
   const currentClock = reduceClock(serverData.currentClock, action);
   if (currentClock.type === 'error') return ServerData.error({ value: currentClock.value });
   const employees = employeesReducer(serverData.employees, action);
-  const substitutes = substitutesReducer(serverData.substituteInfo, action);
+  const substituteInfo = substitutesReducer(serverData.substituteInfo, action);
   if (
     currentClock.type !== 'loaded' ||
     employees.type === 'loading' ||
-    substitutes.type === 'loadingSubs' ||
-    substitutes.type === 'loadingAssignments'
+    substituteInfo.type === 'loadingSubs' ||
+    substituteInfo.type === 'loadingAssignments'
   ) {
-    return ServerData.loading({ currentClock, employees, substituteInfo: substitutes });
+    return ServerData.loading({ currentClock, employees, substituteInfo });
   }
-
-  const substituteInfo = keepRunningWork(substitutes, currentClock);
-  if (employees.type === 'nonEmpty') {
-    return complete(
-      currentClock,
-      substituteInfo.type === 'active'
-        ? UserData.employeeAndSubstitute({ employees, substituteInfo })
-        : UserData.employee({ employees, substituteInfo }),
-    );
-  }
-  switch (substituteInfo.type) {
-    case 'notASub':
-      return ServerData.error({ value: ClockError.missingData({ missing: employees.missing }) });
-    case 'idle':
-      return complete(currentClock, UserData.idleSubstitute({ employees, substituteInfo }));
-    case 'active':
-      return complete(currentClock, UserData.activeSubstitute({ employees, substituteInfo }));
-  }
+  return complete(currentClock, { employees, substituteInfo });
 }
 
 /** Once all is there, only the status changes. */

@@ -1,13 +1,7 @@
 import type { ClockEventAction } from '#/core/api/schema.generated';
+import { getOnlyElement } from '#/core/utils/lists';
 import { mapStatesToActions } from './mapStatesToActions';
-import {
-  autoFillCurrentAssignment,
-  CollectedInformation,
-  type FlowAction,
-  getOnlyElement,
-  isBreak,
-  type StepOf,
-} from './selection';
+import { autoFillCurrentAssignment, CollectedInformation, type FlowAction, isBreak, type StepOf } from './selection';
 import type { ServerDataOf } from './serverData';
 
 export type SubstituteFlowState = StepOf<'none' | 'selectingAssignment' | 'substitute'>;
@@ -28,10 +22,10 @@ export const autoSelectAssignment = (serverData: SubstituteData, action: ClockEv
 export const selectVacancyDetailId = (
   { action }: Pick<StepOf<'selectingAssignment'>, 'action'>,
   employeeId: string,
-  vacancyDetailId: string,
+  vacancyDetailId?: string,
 ) => CollectedInformation.substitute({ action, employeeId, vacancyDetailId, displayToUser: true });
 
-/** The running assignment, or the only one that there is. */
+/** The running work, or the only assignment that there is. */
 const getOwnChoice = (serverData: SubstituteData, action: ClockEventAction) =>
   autoFillCurrentAssignment(serverData, action) ?? autoSelectAssignment(serverData, action);
 

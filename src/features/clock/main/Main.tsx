@@ -1,5 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { format } from 'date-fns';
+import { Alert, StyleSheet, View } from 'react-native';
+import { V2ClockRoutes } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
+import { readDate } from '#/core/time/dates';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { Clock } from '../Clock';
@@ -8,6 +12,8 @@ import { useClockContext } from '../clockContext';
 import { Info } from '../Info';
 import {
   type CompletedServerData,
+  findForgottenEnd,
+  findSubstituteWork,
   getClockStatus,
   getCurrentInfo,
   getRelevantStatus,
@@ -27,6 +33,12 @@ export const Main = () => {
   const status = getStatus(serverData);
   const info = getCurrentInfo(serverData);
   const isSubstitute = serverData.type === 'idleSubstitute' || serverData.type === 'activeSubstitute';
+  const hasAssignments =
+    serverData.type === 'activeSubstitute' && serverData.userData.substituteInfo.currentAssignments.length > 0;
+  const canBegin = !isSubstitute || hasAssignments;
+  const forgottenEnd = findForgottenEnd(serverData);
+  const navigation = useTypedNavigation();
+  const correct = () => navigation.navigate(V2ClockRoutes.midFlow[userData.type].corrections);
   return (
     <ClockPage title={t('Time Clock')}>
       <View style={styles.times}>
@@ -38,17 +50,30 @@ export const Main = () => {
       <CorrectionsBlurb navKey={userData.type} />
       <MainActions
         expectedAction={currentClock.expectedAction}
-        showBreaks={hasBreaks(userData)}
+        showBreaks={hasBreaks(serverData)}
         disabled={status.type === 'idleSub' || status.type === 'noValidIps'}
+        canBegin={canBegin}
+        insteadOfClockIn={forgottenEnd && (() => askToCorrect(forgottenEnd.clockIn, correct))}
       />
       <SubActions
-        switchDisabled={serverData.type === 'idleSubstitute'}
+        switchDisabled={!canBegin}
         showSwitchJobs={isSubstitute || getShowSwitchJobs(serverData, status)}
         orgId={getRelevantStatus(currentClock.statuses)?.orgId}
       />
     </ClockPage>
   );
 };
+
+/** Nobody can begin before the work of an earlier day has ended. */
+const askToCorrect = (clockIn: string, correct: () => void) =>
+  Alert.alert(
+    t('You are still clocked in since {{time}}.', { time: format(readDate(clockIn), "EEEE 'at' h:mm a") }),
+    t('Please enter when you left, and then clock in.'),
+    [
+      { text: t('Cancel'), style: 'cancel' },
+      { text: t('Correct'), onPress: correct },
+    ],
+  );
 
 function getStatus({ userData, currentClock: { statuses } }: CompletedServerData) {
   const isEmployee = userData.type === 'employee' || userData.type === 'employeeAndSubstitute';
@@ -61,14 +86,14 @@ function getStatus({ userData, currentClock: { statuses } }: CompletedServerData
 }
 
 /** Whether some of the person's work has breaks that are clocked. */
-function hasBreaks(userData: UserData) {
+function hasBreaks({ userData, currentClock }: CompletedServerData) {
   switch (userData.type) {
     case 'employee':
       return positionsOf(userData).some(({ hideBreaks, isCheckInOnly }) => !hideBreaks && !isCheckInOnly);
     case 'employeeAndSubstitute':
-      return positionsOf(userData).some(({ hideBreaks }) => !hideBreaks) || hasAssignmentWithBreaks(userData);
+      return positionsOf(userData).some(({ hideBreaks }) => !hideBreaks) || hasWorkWithBreaks(userData, currentClock);
     case 'activeSubstitute':
-      return hasAssignmentWithBreaks(userData);
+      return hasWorkWithBreaks(userData, currentClock);
     case 'idleSubstitute':
       return Object.values(userData.substituteInfo.substitutes.byId).some(({ hideBreaks }) => !hideBreaks);
   }
@@ -79,10 +104,15 @@ type With<Part> = Extract<UserData, { type: Part }>;
 const positionsOf = ({ employees }: With<'employee' | 'employeeAndSubstitute'>) =>
   Object.values(employees.byId).flatMap(({ effectivePositions }) => Object.values(effectivePositions.byId));
 
-const hasAssignmentWithBreaks = ({ substituteInfo }: With<'activeSubstitute' | 'employeeAndSubstitute'>) =>
-  substituteInfo.currentAssignments.some(
-    ({ employeeId }) => substituteInfo.substitutes.byId[employeeId]?.hideBreaks === false,
+function hasWorkWithBreaks(
+  userData: With<'activeSubstitute' | 'employeeAndSubstitute'>,
+  currentClock: CompletedServerData['currentClock'],
+) {
+  const { substitutes, currentAssignments } = userData.substituteInfo;
+  return [findSubstituteWork(userData, currentClock), ...currentAssignments].some(
+    (work) => work && substitutes.byId[work.employeeId]?.hideBreaks === false,
   );
+}
 
 const styles = StyleSheet.create({
   times: {

@@ -22,14 +22,22 @@ const highlights: { readonly [Action in ClockEventAction]?: { color: string; bac
   [EndBreak]: { color: blue100, background: blue10 },
 };
 
-type Props = { expectedAction: ClockEventAction; showBreaks: boolean; disabled: boolean };
+type Props = {
+  expectedAction: ClockEventAction;
+  showBreaks: boolean;
+  disabled: boolean;
+  /** Whether there is work to clock in to. */
+  canBegin: boolean;
+  insteadOfClockIn?: () => void;
+};
 
-export const MainActions = ({ expectedAction, showBreaks, disabled }: Props) => {
+export const MainActions = ({ expectedAction, showBreaks, disabled, canBegin, insteadOfClockIn }: Props) => {
   const dispatch = useAppDispatch();
   const [pressed, setPressed] = useState<ClockEventAction>();
   /** The button answers first: to draw the page behind it takes an old phone a tenth of a second. */
   const select = async (action: ClockEventAction) => {
     if (pressed) return;
+    if (action === ClockIn && insteadOfClockIn) return insteadOfClockIn();
     setPressed(action);
     await nextFrame();
     dispatch(ClockAction.selectAction(action));
@@ -46,13 +54,14 @@ export const MainActions = ({ expectedAction, showBreaks, disabled }: Props) => 
       {rows.map((row) => (
         <View key={row[0]} style={styles.row}>
           {row.map((action) => {
-            const highlight = !disabled && action === expectedAction ? highlights[action] : undefined;
-            const color = disabled ? deepBlue40 : (highlight?.color ?? deepBlue100);
+            const isClosed = disabled || (action === ClockIn && !canBegin);
+            const highlight = !isClosed && action === expectedAction ? highlights[action] : undefined;
+            const color = isClosed ? deepBlue40 : (highlight?.color ?? deepBlue100);
             return (
               <Touchable
                 key={action}
                 accessibilityRole="button"
-                disabled={disabled}
+                disabled={isClosed}
                 onPress={() => select(action)}
                 style={[
                   styles.button,

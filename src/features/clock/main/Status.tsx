@@ -5,12 +5,15 @@ import { t } from '#/core/text';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useAnnouncement } from '#/ui/useLiveRegion';
 import type { ClockStatus } from '../machine';
 import { useClockTime } from '../useNow';
 import { formatMaybeNegativeDiff } from './formatMaybeNegativeDiff';
 
 /** Where the person stands, in a band across the page. */
 export const Status = (status: ClockStatus) => {
+  const news = getNews(status);
+  useAnnouncement(news);
   switch (status.type) {
     case 'unknown':
       return null;
@@ -22,11 +25,8 @@ export const Status = (status: ClockStatus) => {
         </Band>
       );
     case 'idleSub':
-      return <Band color={colorsV2.yellow100}>{t('No assignments found for today.')}</Band>;
     case 'noValidIps':
-      return (
-        <Band color={colorsV2.yellow100}>{t('Please connect to an approved school network to clock in or out.')}</Band>
-      );
+      return <Band color={colorsV2.yellow100}>{news}</Band>;
     case 'onBreak':
       return (
         <Band color={colorsV2.yellow100}>
@@ -46,9 +46,29 @@ export const Status = (status: ClockStatus) => {
   }
 };
 
+/** Without the minutes, which would be news all the time. */
+function getNews(status: ClockStatus) {
+  switch (status.type) {
+    case 'clockedOut':
+      return t('You are currently clocked out.');
+    case 'onBreak':
+      return `${t('On Break')}${t(' since ')}${formatStart(status.since)}`;
+    case 'clockedIn':
+      return `${t('Clocked In')}${t(' since ')}${formatStart(status.since)}`;
+    case 'idleSub':
+      return t('No assignments found for today.');
+    case 'noValidIps':
+      return t('Please connect to an approved school network to clock in or out.');
+    case 'unknown':
+      return undefined;
+  }
+}
+
+const formatStart = (time?: Date) => (time && isValid(time) ? format(time, 'h:mm a') : t('[Missing Start Time]'));
+
 const Band = ({ color, textColor, children }: { color: string; textColor?: string; children: ReactNode }) => (
   <View style={[styles.band, { backgroundColor: color }]}>
-    <Text accessibilityLiveRegion="polite" style={[styles.text, textColor && { color: textColor }]}>
+    <Text aria-live="polite" style={[styles.text, textColor && { color: textColor }]}>
       {children}
     </Text>
   </View>
@@ -58,9 +78,8 @@ const Since = ({ time }: { time?: Date }) => {
   const now = useClockTime();
   return (
     <Text style={styles.bold}>
-      {time && isValid(time)
-        ? `${format(time, 'h:mm a')} (${formatMaybeNegativeDiff(time, now)})`
-        : t('[Missing Start Time]')}
+      {formatStart(time)}
+      {time && isValid(time) && ` (${formatMaybeNegativeDiff(time, now)})`}
     </Text>
   );
 };
