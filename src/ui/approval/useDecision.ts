@@ -2,11 +2,12 @@ import type { ErrorLike } from '@apollo/client';
 import { CommonActions } from '@react-navigation/native';
 import { use, useRef, useState } from 'react';
 import { Alert } from 'react-native';
-import type { ApprovalAction } from '#/core/api/schema.generated';
+import { ApprovalAction } from '#/core/api/schema.generated';
 import { useSureWrite } from '#/core/api/useSureWrite';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
+import { announce } from '../announce';
 import { notifyFailure } from '../notifyFailure';
 import { useAskToLeave } from '../page/useAskToLeave';
 import { useIsMounted } from '../useIsMounted';
@@ -109,6 +110,8 @@ export function useDecision({ seen, isUpToDate, read, comment, send, onDone, tex
     }
     onDone?.();
     leave();
+    // The list behind the page only shows it.
+    announce(t(action === ApprovalAction.Approve ? 'Approved' : 'Denied'));
     return true;
   };
 

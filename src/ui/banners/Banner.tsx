@@ -2,14 +2,17 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { colorsV2 } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
+import { useLiveRegion } from '../useLiveRegion';
 
 type Props = { text: string; status: 'info' | 'warning'; style?: StyleProp<ViewStyle> };
 
 /** A notice that stays on the screen. */
 export const Banner = ({ text, status, style }: Props) => (
   <View style={[styles.wrapper, style]}>
-    <View accessibilityLiveRegion="polite" style={[styles.box, boxes[status]]}>
-      <Text style={texts[status]}>{text}</Text>
+    <View style={[styles.box, boxes[status]]}>
+      <Text {...useLiveRegion(text)} style={texts[status]}>
+        {text}
+      </Text>
     </View>
   </View>
 );

@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useImperativeHandle } from 'react';
-import { AccessibilityInfo } from 'react-native';
 import { isIos } from '#/core/platform';
 import { navigationRef } from '#/core/routes/navigationRef';
+import { announce } from '../announce';
 import type { DropDown } from '../notify';
 import { DropDownBanner, showNotice, useNotice } from './DropDownBanner';
 
@@ -22,7 +22,7 @@ export const DropDownComponent = ({ ref }: { ref?: Ref<DropDown> }) => {
     if (!notice) return;
     const close = () => showNotice(null);
     const timer = setTimeout(close, CLOSES_AFTER_MS);
-    if (isIos) AccessibilityInfo.announceForAccessibility(`${notice.title} ${notice.message}`);
+    if (isIos) announce(`${notice.title} ${notice.message}`);
     // Whoever has read it and goes on would find the next page's title covered.
     const shownAt = performance.now();
     let page = openPage();

@@ -1,4 +1,5 @@
-import { type ReactNode, useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, useContext, useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { isIos } from '#/core/platform';
 import { closeSwipedRow } from '../lists/SwipeRow';
@@ -115,8 +116,17 @@ function useShownRow({ day, from, index }: Shown) {
     });
   });
   const isThere = index >= 0;
+  const page = useContext(NavigationContext);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings another row
-  useEffect(() => showRow(), [day, from, isThere]);
+  useEffect(() => {
+    if (!page || page.isFocused()) return showRow();
+    // A link or a message has opened something above the schedule, which has no size until people go back to it.
+    const stop = page.addListener('focus', () => {
+      stop();
+      showRow();
+    });
+    return stop;
+  }, [day, from, isThere, page]);
   return {
     scroll,
     content,

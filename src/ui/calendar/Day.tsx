@@ -8,7 +8,7 @@ import { getResponsiveValue } from '../theme/getResponsiveValue';
 import type { CalendarDay } from './days';
 
 export type DayMark = {
-  /** Fills the day with `selectedColor`, or with dark blue. */
+  /** Fills the day with `selectedColor`. Without one the day is chosen, and dark blue. */
   selected?: boolean;
   selectedColor?: string;
   disabled?: boolean;
@@ -52,13 +52,15 @@ export const Day = ({
   const label = [format(readDate(dateString), 'EEEE, MMMM d'), isToday && t('Today'), mark?.label]
     .filter(Boolean)
     .join(', ');
+  const isChosen = Boolean(mark?.selected && !mark.selectedColor);
   const drawn = renderDay?.(day) ?? <DayNumber day={day.day} isToday={isToday} mark={mark} disabled={disabled} />;
   return onDayPress ? (
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={label}
-      // As an `aria-` attribute only tabs, rows and options may have it.
-      accessibilityState={{ selected: mark?.selected ?? false }}
+      accessibilityState={{ selected: isChosen }}
+      // In a browser only tabs, rows and options can be selected; a button is pressed.
+      aria-pressed={isChosen || undefined}
       disabled={disabled}
       tabIndex={isOutOfSight ? -1 : 0}
       onPress={() => onDayPress(day)}

@@ -37,7 +37,7 @@ test('only open days can be pressed', () => {
   const marks = {
     '2027-06-01': { selected: true },
     '2027-06-08': { selected: true },
-    '2027-06-09': { disabled: true, label: 'closed' },
+    '2027-06-09': { disabled: true, label: 'closed', selected: true, selectedColor: '#dddddd' },
     '2027-06-10': {},
     '2027-06-30': {},
   };
@@ -50,6 +50,7 @@ test('only open days can be pressed', () => {
   };
   expect(pressAll()).toBe('08 10');
   expect(screen.getByLabelText('Wednesday, June 9, closed')).toBeDisabled();
+  expect(screen.getByLabelText('Wednesday, June 9, closed')).not.toBeSelected();
   expect(screen.getByLabelText('Tuesday, June 8')).toBeSelected();
   expect(screen.getByLabelText('Thursday, June 10, Today')).toBeEnabled();
 

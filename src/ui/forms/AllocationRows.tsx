@@ -7,6 +7,7 @@ import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 import { useLineLimit } from '../useLineLimit';
+import { useLiveRegion } from '../useLiveRegion';
 
 /** One of several things that share a whole. */
 export type AllocationRow = {
@@ -46,7 +47,7 @@ export const AllocationRows = ({ rows, placeholder, total, onAdd, onRemoveAll, .
       <Touchable accessibilityRole="button" onPress={onRemoveAll} style={styles.control}>
         <Text style={[styles.text, styles.red]}>{t('Remove all')}</Text>
       </Touchable>
-      <Text accessibilityLiveRegion="polite" style={[styles.text, styles.total]}>
+      <Text {...useLiveRegion(total)} style={[styles.text, styles.total]}>
         {total}
       </Text>
     </View>

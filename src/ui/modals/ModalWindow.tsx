@@ -9,6 +9,8 @@ import { DropDownBanner } from '../banners/DropDownBanner';
 import { PressShield } from '../PressShield';
 import { PageEndContext } from '../page/usePageEnd';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
+import { useAnnouncement } from '../useLiveRegion';
+import { useFocusReturn } from './useFocusReturn';
 import { useWindowPlace, WindowGround } from './windowPlace';
 
 type Props = {
@@ -74,6 +76,7 @@ export const ModalWindow = ({
 
   const tellHidden = useEffectEvent(() => onHidden?.());
   const isInUse = visible || isPresent;
+  useFocusReturn(isInUse);
   useEffect(() => {
     if (isInUse) return () => tellHidden();
   }, [isInUse]);
@@ -100,23 +103,15 @@ export const ModalWindow = ({
     >
       {isPresent && (
         // What is on its way out takes no more presses.
-        <GestureHandlerRootView pointerEvents={isWanted ? 'auto' : 'none'} style={styles.window}>
-          <Animated.View style={[StyleSheet.absoluteFill, backdropStyle]}>
-            {onDismiss ? (
-              <Pressable
-                accessibilityLabel={t('Dismiss dialog')}
-                accessibilityRole="button"
-                onPress={() => onDismiss()}
-                style={styles.window}
-              >
-                {backdrop}
-              </Pressable>
-            ) : (
-              backdrop
-            )}
-          </Animated.View>
+        <GestureHandlerRootView
+          onAccessibilityEscape={onDismiss}
+          pointerEvents={isWanted ? 'auto' : 'none'}
+          style={styles.window}
+        >
           <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={styles.window}>
             <Animated.View
+              // In a browser the dialog itself takes the focus: what lies in it may come later.
+              tabIndex={-1}
               pointerEvents="box-none"
               style={[
                 styles.window,
@@ -128,10 +123,39 @@ export const ModalWindow = ({
             >
               {/* The window ends above the phone's own buttons: a list in it needs no room for them. */}
               <PageEndContext value={0}>
-                <WindowGround value={ground}>{children}</WindowGround>
+                <WindowGround value={ground}>
+                  <Name label={label} />
+                  {children}
+                </WindowGround>
               </PageEndContext>
             </Animated.View>
           </KeyboardAvoidingView>
+          {/* Below the content, but after it for whoever goes from one thing to the next. */}
+          <Animated.View style={[StyleSheet.absoluteFill, styles.below, backdropStyle]}>
+            {onDismiss ? (
+              <Pressable
+                accessible={false}
+                importantForAccessibility="no"
+                onPress={() => onDismiss()}
+                style={styles.window}
+                tabIndex={-1}
+              >
+                {backdrop}
+              </Pressable>
+            ) : (
+              backdrop
+            )}
+          </Animated.View>
+          {onDismiss && (
+            <Pressable
+              accessibilityLabel={t('Dismiss dialog')}
+              accessibilityRole="button"
+              // An iPhone would press the middle of it, where the content may lie.
+              onAccessibilityTap={onDismiss}
+              onPress={() => onDismiss()}
+              style={[styles.below, styles.end]}
+            />
+          )}
           <PressShield isOpen={isWanted} />
           <DropDownBanner />
         </GestureHandlerRootView>
@@ -140,7 +164,21 @@ export const ModalWindow = ({
   );
 };
 
+/** Phones give a window no name of its own. */
+const Name = ({ label }: { label: string }) => {
+  useAnnouncement(label);
+  return null;
+};
+
 const styles = StyleSheet.create({
   window: { flex: 1 },
-  content: { justifyContent: 'center', paddingHorizontal: SIDE_PADDING_IOS },
+  below: { zIndex: -1 },
+  // Phones read from the top to the bottom.
+  end: { position: 'absolute', left: 0, right: 0, bottom: 0, height: MARGIN },
+  content: {
+    justifyContent: 'center',
+    paddingHorizontal: SIDE_PADDING_IOS,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
 });

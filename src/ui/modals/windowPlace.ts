@@ -62,6 +62,14 @@ export function useWindowPlace(visible: boolean, isPresent: boolean) {
   return { isWanted, isOpen: mayOpen && (isWanted || isCarrying), ground: { place: above, isOpen: isWanted } };
 }
 
+/** Whether people can reach what stands here: its page is in front, and no window lies over it. */
+export function useIsInFront() {
+  const { place, isOpen } = useContext(WindowGround);
+  const isPageInFront = useIsPageInFront();
+  const isCovered = useSyncExternalStore(place.watch, place.isTaken);
+  return isPageInFront && isOpen && !isCovered;
+}
+
 /** Whether the page that this belongs to is in front. What belongs to none always is. */
 function useIsPageInFront() {
   const page = useContext(NavigationContext);

@@ -5,6 +5,7 @@ import { Touchable } from '../Touchable';
 import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { touchSlop } from '../theme/touchSlop';
+import { useLiveRegion } from '../useLiveRegion';
 import { useServerBack } from './useServerBack';
 
 type Props = {
@@ -22,7 +23,7 @@ export const LoadFailed = (props: Props) => {
 /** The same for a query, which asks again by itself when the server is back. */
 export const QueryFailed = ({ error, onRetry }: Props) => (
   <View style={styles.page}>
-    <Text accessibilityLiveRegion="polite" style={styles.title}>
+    <Text {...useLiveRegion(errorText(error))} style={styles.title}>
       {errorText(error)}
     </Text>
     <Touchable accessibilityRole="button" hitSlop={touchSlop(LINE)} onPress={() => onRetry()}>

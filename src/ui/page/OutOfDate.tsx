@@ -5,11 +5,14 @@ import { colorsV2 } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 import { touchSlop } from '../theme/touchSlop';
+import { useLiveRegion } from '../useLiveRegion';
 
 /** Over what was loaded earlier and could not be loaded again. */
 export const OutOfDate = ({ isTrying, onRetry }: { isTrying: boolean; onRetry: () => void }) => (
-  <View accessibilityLiveRegion="polite" style={styles.bar}>
-    <Text style={styles.text}>{t('This may be out of date')}</Text>
+  <View style={styles.bar}>
+    <Text {...useLiveRegion(t('This may be out of date'))} style={styles.text}>
+      {t('This may be out of date')}
+    </Text>
     <Touchable
       accessibilityRole="button"
       aria-busy={isTrying}

@@ -1,10 +1,9 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { Alert } from 'react-native';
 import { isIos } from '#/core/platform';
 import { usePagePlace } from '#/core/routes/usePagePlace';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { guardPage, hasAgreedToLeave, leaveUnasked } from '#/core/session/unsavedWork';
+import { askBeforeLoss, guardPage, hasAgreedToLeave, leaveUnasked } from '#/core/session/unsavedWork';
 import { t } from '#/core/text';
 
 const unsavedText =
@@ -13,10 +12,7 @@ const unsavedText =
 /** The question before what was typed is lost. */
 export function askToLeave(leave: () => void) {
   const [title, message] = isIos ? [t(unsavedText), ''] : ['', t(unsavedText)];
-  Alert.alert(title, message, [
-    { text: t('Cancel'), style: 'cancel' },
-    { text: t('Leave'), onPress: leave },
-  ]);
+  askBeforeLoss({ title, message, goOn: { text: t('Leave') } }, leave);
 }
 
 /**

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { t } from '#/core/text';
 import { formRow } from '../forms/formRow';
 import { Touchable } from '../Touchable';
 import { colorsV2 } from '../theme/colors';
@@ -9,7 +10,7 @@ import { AbsenceNextArrow } from './AbsenceNextArrow';
 import { AbsenceTypography } from './AbsenceTypography';
 import { RowMessage } from './RowMessage';
 
-/** What marks a row as wrong: its colour alone, or with a message under it. */
+/** What marks a row as wrong: its colour, or also a message under it. */
 export type RowError = { type: 'anonymous' } | { type: 'message'; message: string };
 
 type Props = {
@@ -37,9 +38,12 @@ export const AbsenceFormOption = ({
   const isEnlarged = useTextGrowth() > 1;
   if (!visible) return null;
   const isWrong = Boolean(error);
+  // A colour can't be heard, and not everybody sees it.
+  const warning = error?.type === 'anonymous' ? t('Please check') : undefined;
   return (
     <Touchable
       accessibilityRole="button"
+      accessibilityLabel={warning && [label, value, warning].filter(Boolean).join(', ')}
       disabled={disabled}
       onPress={() => onPress?.()}
       style={[styles.row, !withoutPadding && styles.padded, subItem && styles.indented]}
@@ -56,7 +60,7 @@ export const AbsenceFormOption = ({
             numberOfLines={1}
             style={[formRow.value, isEnlarged && formRow.enlargedValue]}
           >
-            {value}
+            {value || warning}
           </AbsenceTypography>
           <AbsenceNextArrow disabled={disabled} error={isWrong} />
         </View>

@@ -15,7 +15,7 @@ type Props = {
   max: number;
 };
 
-/** A field for a whole number. It takes no keystroke that would leave its range. */
+/** A field for a whole number. It takes no keystroke that would leave its range, but a 0 that others may follow. */
 export const IntInput = ({
   label,
   value,
@@ -34,7 +34,7 @@ export const IntInput = ({
   const onChangeText = (typed: string) => {
     const number = Number.parseInt(typed, 10);
     const isAccepted = number >= min && number <= max;
-    if (isAccepted || typed === '') setText(typed);
+    if (isAccepted || typed === '' || typed === '0') setText(typed);
     if (isAccepted) handleChange(number);
   };
 

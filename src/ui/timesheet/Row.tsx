@@ -7,6 +7,7 @@ import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
 import { useLineLimit } from '../useLineLimit';
+import { useTextGrowth } from '../useTextGrowth';
 import { Tag, type TagVariant } from './Tag';
 
 export type RowProps = {
@@ -49,18 +50,24 @@ export const Row = ({
   valueStyleOverrides,
 }: RowProps) => {
   const oneLine = useLineLimit(1);
+  const isEnlarged = useTextGrowth() > 1;
   const isPlain = typeof value === 'string' || typeof value === 'number';
   const content = (
     <>
-      <View style={styles.line}>
+      <View style={[styles.line, isEnlarged && styles.enlargedLine]}>
         <Text
           accessibilityRole={notable ? 'header' : undefined}
           numberOfLines={labelLines === 0 ? undefined : oneLine}
-          style={[styles.text, styles.label, notable && styles.notable, labelStyleOverrides]}
+          style={[
+            styles.text,
+            isEnlarged ? styles.enlargedLabel : styles.label,
+            notable && styles.notable,
+            labelStyleOverrides,
+          ]}
         >
           {label}
         </Text>
-        <View style={styles.right}>
+        <View style={[styles.right, isEnlarged && styles.enlargedRight]}>
           {tags.map((tag) => (
             <Tag key={tag.type} tag={tag} />
           ))}
@@ -134,6 +141,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: getResponsiveValue(6),
   },
+  /** What doesn't fit beside the label stands below it. */
+  enlargedLine: { flexWrap: 'wrap' },
+  enlargedLabel: { flexGrow: 1, flexShrink: 1 },
+  enlargedRight: { maxWidth: '100%', marginLeft: 'auto' },
   valueColumn: { flexShrink: 1 },
   value: { textAlign: 'right' },
   small: { fontSize: getResponsiveValue(13), lineHeight: getResponsiveValue(18), color: colorsV2.deepBlue60 },
