@@ -53,3 +53,18 @@ for (const look of looks) {
     await isOpen();
   });
 }
+
+test('back from an assignment that a link has opened, the schedule shows today (android)', async (t) => {
+  const now = () => new Date('2027-03-18T09:00:00');
+  const { page, backend, address } = await openPhone(t, 'android', { as: substitute.email, now });
+  await page.getByText('Available Assignments').waitFor();
+  await page.evaluate((openLink) => postMessage({ velmora: { openLink } }), linkOf(backend, address, substitute));
+  await page.getByRole('link', { name: /^\(555\)/ }).waitFor();
+  // The schedule below has been read, too.
+  await page.waitForLoadState('networkidle');
+  await page.keyboard.press('Escape');
+  await page.getByRole('heading', { name: 'My Schedule' }).waitFor();
+  const row = page.getByText('Thu, Mar 18').filter({ visible: true });
+  await row.waitFor();
+  await page.waitForFunction((one) => one.getBoundingClientRect().bottom < innerHeight, await row.elementHandle());
+});

@@ -21,12 +21,12 @@ for (const look of looks) {
       page.getByRole('button', { name: 'Next' }).click(),
     ]);
     await browser.getByRole('link', { name: substitute.name }).click();
-    await page.getByText('Assignments').first().waitFor();
+    await page.getByText('Available Assignments').waitFor();
   });
 
   test(`a pushed job opens and is accepted, and the next person signs in after the sign-out (${look})`, async (t) => {
     const { page, backend, address } = await openPhone(t, look, { as: substitute.email });
-    await page.getByText('Assignments').first().waitFor();
+    await page.getByText('Available Assignments').waitFor();
     const [push] = await (await fetch(`${address}/control/pushes`)).json();
     const notification = page.getByRole('alert').filter({ hasText: push.body });
     const send = () =>
@@ -48,7 +48,7 @@ for (const look of looks) {
     await page.getByRole('button', { name: look === 'ios' ? 'More' : /menu|drawer/i }).click();
     await page.getByRole('button', { name: 'Logout' }).click();
     await signIn(page, employee.email);
-    await page.getByText('Schedule').first().waitFor();
+    await page.getByRole('heading', { name: 'My Schedule' }).waitFor();
   });
 
   test(`a silent network holds up nobody who logs out, nor does closing the app keep them signed in (${look})`, async (t) => {
@@ -59,7 +59,7 @@ for (const look of looks) {
       await page.getByText('Logging out...').waitFor();
     };
     const isAskedOnTheWayOut = /graphql|api\/logout/;
-    await page.getByText('Schedule').first().waitFor();
+    await page.getByRole('heading', { name: 'My Schedule' }).waitFor();
     await page.route(isAskedOnTheWayOut, () => {});
     await logOut();
     await page.getByText('Your device is offline. Please reconnect and try again').first().waitFor();
@@ -97,6 +97,6 @@ for (const look of looks) {
     await openDialog();
     await page.getByRole('button', { name: 'Stop Impersonating' }).click();
     await page.getByRole('button', { name: 'Switch Organization' }).waitFor({ state: 'attached' });
-    await page.getByText('Schedule').first().waitFor({ state: 'detached' });
+    await page.getByRole('heading', { name: 'My Schedule' }).waitFor({ state: 'detached' });
   });
 }

@@ -14,7 +14,7 @@ import { LOGIN_EMAIL_FORM_NAME, loginWithPasswordAction } from '#/features/signI
 import { AppRouter } from '#/shell/AppRouter';
 import { openAppAs, press } from '#testing/openAppAs';
 import { Providers } from '#testing/Providers';
-import { alice, grace, sara } from '#testing/people';
+import { alice, grace, sara, tom } from '#testing/people';
 import { staleSession } from '#testing/staleSession';
 import { type Phone, startBackend, startPhone } from '#testing/startPhone';
 import { password } from '../../backend/people';
@@ -155,6 +155,18 @@ test('two roles in one district', async () => {
   expect(screen.queryByRole('button', { name: 'Switch Role', ...hidden })).toBeNull();
 });
 
+test('who has lost every role is told so, until there is one again', async () => {
+  const { backend, hold } = setUp({ [cedar]: employee });
+  const phone = await openAppAs(grace, { backend });
+  await waitFor(() => expect(phone.store.getState().user.user).toBeTruthy());
+  hold({});
+  act(() => phone.changeAppState('active'));
+  await screen.findByText('You have no role at the moment');
+  hold({ [cedar]: substitute });
+  act(() => phone.changeAppState('active'));
+  await screen.findByPlaceholderText('Search');
+});
+
 test('one role in each of two districts', async () => {
   const { backend, hold, idOf } = setUp({ [cedar]: admin, [birch]: employee });
   let phone: Phone = await openAppAs(grace, { backend, organisation: cedar });
@@ -235,9 +247,13 @@ test('who types an absence is asked before a message takes them to another role,
   await signInOver(phone, grace);
   expect(await screen.findByDisplayValue('Back tomorrow')).toBeTruthy();
 
-  await openMessage({ NotificationReasonId: waits, ObjectTypeId: absence, OrgId: idOf(cedar) });
+  for (const _ of ['first press', 'second press']) {
+    await openMessage({ NotificationReasonId: waits, ObjectTypeId: absence, OrgId: idOf(cedar) });
+  }
   expect(phone.store.getState().user.interfaceType).toBe('EMPLOYEE_TYPE');
-  const [, goOn] = asked.mock.calls[0]?.[2] ?? [];
+  // Android itself puts the second question in the place of the first.
+  expect(asked).toHaveBeenCalledTimes(isIos ? 1 : 2);
+  const [, goOn] = asked.mock.lastCall?.[2] ?? [];
   await act(async () => goOn?.onPress?.());
   expect(await whereabouts(phone)).toBe(`Grace, Admin, ${cedar} > ${cedar}`);
 });
@@ -261,6 +277,17 @@ test('what somebody types in their profile is there after a new sign-in, and hol
   await waitFor(() => expect(phone.route()?.name).not.toBe(LOGIN_ROUTE));
   expect(screen.queryByDisplayValue('Gracie')).toBeNull();
   expect(asked).toHaveBeenCalledTimes(1);
+});
+
+test('what somebody types on a page that they owe to a setting is there after a new sign-in', async () => {
+  const phone = await openAppAs(tom);
+  await press(await screen.findByRole(isIos ? 'tab' : 'button', { name: 'Time clock', ...hidden }));
+  await press(await screen.findByRole('button', { name: 'Correct' }));
+  const [comment] = await screen.findAllByLabelText('Comment');
+  fireEvent.changeText(comment as never, 'The bus was late');
+  phone.backend.control({ delay: 100 });
+  await signInOver(phone, tom);
+  screen.getByDisplayValue('The bus was late');
 });
 
 test('whose session has ended while the app was closed finds the first page read after the sign-in', async () => {

@@ -9,6 +9,7 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { Drawer } from './android/Drawer';
 import { useAndroidRoleNavigation } from './android/useAndroidRoleNavigation';
+import { MenuContent } from './MenuContent';
 import { permittedPages } from './roleTables';
 import { usePreparedPages } from './usePreparedPages';
 
@@ -26,7 +27,11 @@ export function MainRoute() {
       <Pages.Navigator
         // What a message or a link has opened lies above the main page: Back leads there, not to a second first page.
         backBehavior={isAboveAnother ? 'none' : 'firstRoute'}
-        drawerContent={(props) => <Drawer {...props} />}
+        drawerContent={(props) => (
+          <MenuContent>
+            <Drawer {...props} />
+          </MenuContent>
+        )}
         screenOptions={{
           headerShown: false,
           sceneStyle: { backgroundColor: colors.white },

@@ -5,11 +5,16 @@ import { DRAWER_ROUTE } from '#/core/routes/routeNames';
 import { InnerNavigator } from './ios/InnerNavigator';
 import { MoreDrawer } from './ios/MoreDrawer';
 import { TabBar } from './ios/TabBar';
+import { MenuContent } from './MenuContent';
 
 const Drawer = createDrawerNavigator<ParamListBase>();
 
 /** Always the same element, so that it isn't drawn again while the drawer opens and closes. */
-const more = <MoreDrawer />;
+const more = (
+  <MenuContent>
+    <MoreDrawer />
+  </MenuContent>
+);
 
 /** Where a signed-in person works: the pages of the role, the tab bar below them, and "More", which covers the pages. */
 export const MainRoute = () => (

@@ -17,7 +17,7 @@ import { UserContext, type UserFailure, UserFailureContext } from '#/core/sessio
 import { signInStart } from '#/core/session/identity';
 import type { UserProfile } from '#/core/session/person';
 import { hasToChooseOrganisation } from '#/core/session/workAs';
-import { type RootState, useAppStore } from '#/core/store/rootState';
+import { type RootState, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { type UrgentPost, UrgentPostsContext } from '#/core/unread/contexts';
 import { trackScreen } from '#/device/monitoring';
 import {
@@ -25,6 +25,7 @@ import {
   LoginEmailRoute,
   LogoutPage,
   NoConnection,
+  NoRolePage,
   ResetPassword,
   ServeSoon,
   SsoRoute,
@@ -47,6 +48,7 @@ export function RootStack({ user, userFailure, urgentPosts }: Props) {
   const store = useAppStore();
   // Signing in and out move people by navigation.
   const [initialRoute] = useState(() => startOf(store.getState()));
+  const isWithoutRole = useAppSelector(selectIsWithoutRole) && user !== undefined;
   return (
     <UserContext value={user}>
       <NoConnection>
@@ -68,8 +70,8 @@ export function RootStack({ user, userFailure, urgentPosts }: Props) {
           >
             <Stack.Screen
               name={MAIN_ROUTE}
-              getComponent={() => SignedIn}
-              options={isAndroid ? { statusBarStyle: 'light' } : undefined}
+              getComponent={() => (isWithoutRole ? NoRolePage : SignedIn)}
+              options={isAndroid && !isWithoutRole ? { statusBarStyle: 'light' } : undefined}
               // Whoever is told of urgent posts leaves the status bar to the strip that shows them.
               layout={({ children }) => (
                 <UserFailureContext value={userFailure}>
@@ -96,6 +98,12 @@ function startOf({ auth, user }: RootState) {
   if (auth.isSigningOut) return LOGOUT_ROUTE;
   return hasToChooseOrganisation(user) ? ADMIN_SELECT_ORG_USER_ROUTE : MAIN_ROUTE;
 }
+
+/** System administrators act as others without having a role of their own. */
+const selectIsWithoutRole = ({ user: { interfaceType, availableInterfaceTypes, userAccess } }: RootState) =>
+  (!interfaceType || availableInterfaceTypes.length === 0) &&
+  !userAccess?.isSysAdmin &&
+  !userAccess?.me?.actualUser?.isSystemAdministrator;
 
 function trackCurrentScreen() {
   const route = navigationRef.getCurrentRoute();

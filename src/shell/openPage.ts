@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native';
 import type { Dispatch } from 'redux';
 import { dispatch } from '#/core/routes/navigationRef';
-import { makeWay } from '#/core/routes/openInShell';
+import { isShowing, makeWay } from '#/core/routes/openInShell';
 import { returnTo } from '#/core/routes/returnTo';
 import type { RouteName, ScreenInside } from '#/core/routes/routeParams';
 import { isGuarded } from '#/core/session/unsavedWork';
@@ -37,14 +37,17 @@ export function goToPage(pages: NavigationState, name: RouteName, params?: Scree
 
 /**
  * Opens a page from a row of the menu. One that was left deep in its stack goes back to its first screen, or,
- * with `resetOnNavigate`, starts afresh; one with unsaved work first shows that.
+ * with `resetOnNavigate`, starts afresh; one with unsaved work first shows that, and asks if something else is wanted.
  */
 export function openPage(
   pages: NavigationState,
   { name, params, resetOnNavigate }: { name: RouteName; params?: ScreenInside; resetOnNavigate?: boolean },
 ) {
   const page = pages.routes.find((route) => route.name === name);
-  if (page && page !== pages.routes[pages.index] && isGuarded(page)) return goToPage(pages, name);
+  if (page && page !== pages.routes[pages.index] && isGuarded(page)) {
+    goToPage(pages, name);
+    if (isShowing(page, params)) return;
+  }
   makeWay(pages, { page: name, params, isReused: true }, () => {
     if (resetOnNavigate && page?.state?.index) {
       const routes = pages.routes.map((route) => (route === page ? { key: page.key, name } : route));

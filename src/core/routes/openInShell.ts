@@ -46,6 +46,10 @@ export function makeWay(shell: State, { page, params, isReused }: Way, go: (goes
 
 type State = NavigationState | PartialState<NavigationState>;
 
+/** Whether a page already holds what `params` lead to. */
+export const isShowing = (page: { state?: State }, params?: ScreenInside) =>
+  !params || lookInside(page.state, params, false).kept !== undefined;
+
 /** What closes on the way through `params`, and the last screen if it is open already. */
 function lookInside(
   stack: State | undefined,

@@ -16,9 +16,9 @@ export const stopWaiting = () => giveUp();
  * yet to come. Only the latest call waits.
  */
 export const whenPageIsThere = (page: string, open: (shell: NavigationState) => void) =>
-  whenThere(() => findShell(page), open);
+  whenThere(() => findShell(page), open, longestWaitMs);
 
-/** Runs `go` once nobody is asked to sign in or to upgrade the app, nor on the way out. */
+/** Runs `go` once nobody is asked to sign in or to upgrade the app, nor on the way out, however long that takes. */
 export const whenInside = (go: () => void) =>
   whenThere(() => {
     const front = frontRoute();
@@ -27,7 +27,7 @@ export const whenInside = (go: () => void) =>
 
 const outside: readonly string[] = [SSO_CHECK, LOGIN_ROUTE, RESET_PASSWORD, UPGRADE_APP, LOGOUT_ROUTE, SERVE_SOON];
 
-function whenThere<Found>(find: () => Found, act: (found: NonNullable<Found>) => void) {
+function whenThere<Found>(find: () => Found, act: (found: NonNullable<Found>) => void, waitMs?: number) {
   giveUp();
   const look = () => {
     const found = find();
@@ -36,7 +36,7 @@ function whenThere<Found>(find: () => Found, act: (found: NonNullable<Found>) =>
     act(found);
   };
   const unsubscribe = navigationRef.addListener('state', look);
-  const timer = setTimeout(() => giveUp(), longestWaitMs);
+  const timer = waitMs ? setTimeout(() => giveUp(), waitMs) : undefined;
   giveUp = () => {
     unsubscribe();
     clearTimeout(timer);

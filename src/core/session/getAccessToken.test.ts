@@ -63,17 +63,19 @@ test('without a token it fails and stays where it is', async () => {
 });
 
 test.each([
-  ['iOS', true, false, 'SSO_CHECK'],
-  ['iOS without single sign-on', true, true, 'LOGIN_ROUTE'],
-  ['Android', false, true, 'SSO_CHECK'],
-])('a refused renewal opens the sign-in once: %s', async (_, isIos, isSettingOn, route) => {
+  ['iOS', true, false, 'invalid_grant', 'SSO_CHECK'],
+  ['iOS without single sign-on', true, true, 'invalid_grant', 'LOGIN_ROUTE'],
+  ['Android', false, true, 'invalid_grant', 'SSO_CHECK'],
+  ['an account that was locked', true, false, 'access_denied', 'SSO_CHECK'],
+])('a refused renewal opens the sign-in once: %s', async (_, isIos, isSettingOn, error, route) => {
   Object.assign(platform, { isIos });
   configureIdentity({ authorise: jest.fn(), isSettingOn: () => isSettingOn });
-  answer.mockResolvedValue(Response.json({ error: 'invalid_grant', error_description: 'Revoked' }, { status: 400 }));
+  answer.mockResolvedValue(Response.json({ error, error_description: 'Revoked' }, { status: 400 }));
   signIn(expired);
   const before = auth;
   const outcomes = await Promise.allSettled([ask(), ask()]);
-  expect(outcomes).toEqual(Array(2).fill({ status: 'rejected', reason: new Error('Revoked') }));
+  const reason = new Error('Your session has ended. Please sign in again.');
+  expect(outcomes).toEqual(Array(2).fill({ status: 'rejected', reason }));
   expect(jest.mocked(navigate).mock.calls).toEqual([[route, {}]]);
   expect(auth).toBe(before);
 });
@@ -93,6 +95,7 @@ test.each([
   ['an answer without a token', Response.json({ error: 'maintenance' })],
   ['a busy service', new Response('Too many requests', { status: 429 })],
   ['a network’s filter', new Response('<h1>Forbidden</h1>', { status: 403 })],
+  ['a filter that speaks JSON', Response.json({ error: 'Forbidden' }, { status: 403 })],
 ])('%s leaves the session as it is', async (_, reply) => {
   answer.mockResolvedValue(reply);
   signIn(expired);

@@ -5,7 +5,7 @@ import { settings } from '#/core/settings';
 import { updateAuthCredentialsAction } from '#/core/store/actions';
 import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { getRefreshToken, isGrantInvalid } from './identity';
+import { getRefreshToken, isRefusedByService } from './identity';
 import { openSignInPage } from './openSignInPage';
 
 type GetState = () => Pick<RootState, 'auth'>;
@@ -27,8 +27,7 @@ export async function getAccessToken(
   try {
     if (token !== refused && Date.now() <= readExpiry(token) * 1000) return token;
   } catch (error) {
-    openSignInPage();
-    throw error;
+    throw endSession(error);
   }
   // Whoever finds the token expired meanwhile waits for the same answer.
   refreshing ??= refresh(getState, dispatch).finally(() => {
@@ -65,11 +64,17 @@ async function refresh(getState: GetState, dispatch: Dispatch<Action>) {
     return credentials.access_token;
   } catch (error) {
     if (!isSameSession()) throw error;
-    if (!refreshToken || isGrantInvalid(error)) openSignInPage();
+    if (!refreshToken || isRefusedByService(error)) throw endSession(error);
     // A busy service, or a filter on the way to it, has ended nothing: pages ask again.
-    else serverWasLost();
+    serverWasLost();
     throw error;
   }
+}
+
+/** Asks the person to sign in, and gives what they read of everything that now can't be sent. */
+function endSession(cause: unknown) {
+  openSignInPage();
+  return new Error(t('Your session has ended. Please sign in again.'), { cause });
 }
 
 /** When the token expires, in seconds since 1970. One that doesn't say has expired. */

@@ -1,4 +1,4 @@
-import { errorText, RequestError } from '#/core/api/errors';
+import { errorText, isRefusal, RequestError } from '#/core/api/errors';
 import { post } from '#/core/api/post';
 import { timeLimit } from '#/core/api/timeLimit';
 import { APPLICATION_JSON, APPLICATION_X_WWW_FORM_URLENCODE, SettingsBundle } from '#/core/constants/app';
@@ -71,9 +71,12 @@ async function requestTokens(query: string, headers: Record<string, string>, bod
 export const formatHttpError = (error: unknown) =>
   new Error(refusalOf(error)?.error_description || errorText(error), { cause: error });
 
-/** Whether the service says, through `formatHttpError`, that the session has ended. */
-export const isGrantInvalid = (error: unknown) =>
-  error instanceof Error && refusalOf(error.cause)?.error === 'invalid_grant';
+/**
+ * Whether the service itself said no, by one of the protocol's codes, such as "invalid_grant". A filter on the way to it
+ * refuses in other words, and a busy service refuses nothing.
+ */
+export const isRefusedByService = (error: unknown) =>
+  error instanceof Error && isRefusal(error.cause) && /^[a-z]+(_[a-z]+)+$/.test(refusalOf(error.cause)?.error ?? '');
 
 const withUserText = (error: unknown) => Promise.reject(formatHttpError(error));
 

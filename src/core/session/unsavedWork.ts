@@ -1,4 +1,5 @@
-import { Alert } from 'react-native';
+import { Alert, type AlertButton } from 'react-native';
+import { isIos } from '#/core/platform';
 import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
 
@@ -49,11 +50,62 @@ export function leaveUnasked<Result>(leave: () => Result) {
   }
 }
 
-export const askToLeaveWork: Ask = (leave) =>
-  Alert.alert(t('Are you sure?'), t('This will discard your current changes.'), [
-    { text: t('Cancel'), style: 'cancel' },
-    { text: t('Continue'), style: 'destructive', onPress: () => leaveUnasked(leave) },
+interface Question {
+  title: string;
+  message: string;
+  /** The button that gives up what isn't saved. */
+  goOn: AlertButton;
+}
+
+/** The questions that stand, by their text, with what people wish by now. */
+const questions = new Map<string, { leave: () => void }>();
+let isFromOutside = false;
+
+/** Runs what a message or a link asks for: it can be pressed also while a question stands. */
+export function fromOutside(go: () => void) {
+  isFromOutside = true;
+  try {
+    go();
+  } finally {
+    isFromOutside = false;
+  }
+}
+
+/** The question before something is lost. */
+export function askBeforeLoss({ title, message, goOn }: Question, leave: () => void) {
+  const text = title + message;
+  // An iPhone would lay the same question over it. Android itself puts the new one in its place.
+  const first = isIos && isFromOutside ? questions.get(text) : undefined;
+  if (first) {
+    first.leave = leave;
+    return;
+  }
+  const question = { leave };
+  questions.set(text, question);
+  const close = () => {
+    if (questions.get(text) === question) questions.delete(text);
+  };
+  Alert.alert(title, message, [
+    { text: t('Cancel'), style: 'cancel', onPress: close },
+    {
+      ...goOn,
+      onPress() {
+        close();
+        question.leave();
+      },
+    },
   ]);
+}
+
+export const askToLeaveWork: Ask = (leave) =>
+  askBeforeLoss(
+    {
+      title: t('Are you sure?'),
+      message: t('This will discard your current changes.'),
+      goOn: { text: t('Continue'), style: 'destructive' },
+    },
+    () => leaveUnasked(leave),
+  );
 
 /** Goes on at once, or when people agree to lose everything that isn't saved. */
 export function leaveWork(state: RootState, go: () => void) {

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
 import { type GetMyUserAccessQuery, useGetMyUserAccessQuery } from '#/core/access/operations.generated';
 import { useAppSelector } from '#/core/store/rootState';
@@ -34,8 +34,10 @@ export function useGetUser(): Answer {
     return () => subscription.remove();
   }, [isSignedIn, refetch]);
 
-  // Yesterday's answer stays until today's is there. Who signs in over an ended session isn't taken for the one before.
-  const data = userId ? [query.data, query.previousData].find((answer) => isAbout(answer, userId)) : query.data;
+  // Yesterday's answer stays until today's is there, and also while the same person signs in over an ended session.
+  const [last, setLast] = useState(query.data);
+  const data = userId ? [query.data, last].find((answer) => isAbout(answer, userId)) : query.data;
+  if (data !== last) setLast(data);
   const userForContext = useMemo(() => {
     const me = data?.userAccess?.me;
     return me?.user ? { ...me.user, isSystemAdministrator: me.isSystemAdministrator } : undefined;

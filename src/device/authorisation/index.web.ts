@@ -20,3 +20,6 @@ export async function authorise({ issuer, clientId, redirectUri, scopes, loginHi
   }
   throw new Error('Not signed in');
 }
+
+/** The page that asks stays open beside the second window. */
+export const takeLateAnswer = async (_link: string): Promise<string | undefined> => undefined;

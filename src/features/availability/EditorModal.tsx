@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/ui/Button';
-import { ModalContainer } from '#/ui/modals/ModalContainer';
+import { ModalWindow } from '#/ui/modals/ModalWindow';
 import { KeyboardScrollView } from '#/ui/page/KeyboardScrollView';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
@@ -9,17 +9,11 @@ import { SIDE_PADDING_ANDROID } from '#/ui/theme/sizes';
 
 type ModalProps = { label: string; isOpen: boolean; setIsOpen: (isOpen: boolean) => void; children: ReactNode };
 
-/** The Android look edits in a dialog over the page. */
+/** The Android look edits in a dialog over the page. It outlives a visit to another app, as a page does. */
 export const EditorModal = ({ label, isOpen, setIsOpen, children }: ModalProps) => (
-  <ModalContainer
-    label={label}
-    visible={isOpen}
-    setVisibility={setIsOpen}
-    backdropColor="rgba(0, 0, 0, 0.54)"
-    withBackdropPress
-  >
+  <ModalWindow label={label} visible={isOpen} onDismiss={() => setIsOpen(false)} backdropColor="rgba(0, 0, 0, 0.54)">
     {children}
-  </ModalContainer>
+  </ModalWindow>
 );
 
 type EditorProps = {

@@ -150,7 +150,6 @@ test('an exception that was begun yesterday is for today', async () => {
   act(() => changeAppState('background'));
   setDate(new Date('2026-03-05T05:40:00'));
   act(() => changeAppState('active'));
-  if (!isIos) fireEvent.press(await screen.findByRole('button', { name: 'Add non-recurring event' }));
   press(addButton);
   const unavailableTime = { userAvailabilityType: 'AFTER', startTimeLocal: '2026-03-05' };
   await waitFor(() => expect(askedFor('SaveUnavailableTime')).toMatchObject([{ unavailableTime }]));

@@ -5,6 +5,7 @@ import { findOut, type Outcome } from '#/core/api/findOut';
 import { type QueriesToRefetch, refetch } from '#/core/api/refetch';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
+import { announce } from '#/ui/announce';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
 import {
@@ -65,6 +66,7 @@ export function useWrite(failed: string) {
     if (outcome.type === 'done') {
       // The person may have left the page meanwhile.
       if (isMounted.current) onDone();
+      announce(t('Your availability has been saved'));
     } else {
       notifyFailure(outcome, { failed, unknown: t('Your availability may have changed'), page: t('myAvailability') });
     }

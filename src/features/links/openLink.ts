@@ -3,6 +3,7 @@ import { UserInterfaceType } from '#/core/constants/interface';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { MAIN_ROUTE, SCHEDULE_ROUTE } from '#/core/routes/routeNames';
 import { whenPageIsThere } from '#/core/routes/whenPageIsThere';
+import { fromOutside } from '#/core/session/unsavedWork';
 import { type SessionStore, workAs } from '#/core/session/workAs';
 import { t } from '#/core/text';
 import { notify } from '#/ui/notify';
@@ -23,9 +24,10 @@ export function openLink(store: SessionStore, link: string | null | undefined, a
     notify({ alertType: 'warn', title: t('Only substitutes can open this assignment.') });
     return false;
   }
-  workAs(store, { role: SUBSTITUTE_TYPE }, () => {
+  const arrive = () => {
     if (afterSignIn) triggerNavigationAction(link, true);
     else whenPageIsThere(SCHEDULE_ROUTE, () => triggerNavigationAction(link));
-  });
+  };
+  fromOutside(() => workAs(store, { role: SUBSTITUTE_TYPE }, arrive));
   return true;
 }

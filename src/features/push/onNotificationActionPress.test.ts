@@ -83,6 +83,17 @@ test.each([
     (backend: Backend) => backend.control({ fail: { operation: 'AcceptVacancy', text: 'You work that day.' } }),
     /You work that day/,
   ],
+  [
+    'wished after the session has ended',
+    () => {
+      const reach = global.fetch;
+      global.fetch = async (address, init) =>
+        String(address).includes('/oauth2/token')
+          ? Response.json({ error: 'invalid_grant', error_description: 'Revoked' }, { status: 400 })
+          : reach(address, init);
+    },
+    /Please sign in again/,
+  ],
   ['out of reach', (backend: Backend) => backend.control({ gone: true }), /offline/],
   [
     'answered with an error page',

@@ -112,6 +112,7 @@ const Router = () => {
       <Root.Navigator>
         <Root.Screen name="MAIN_ROUTE" component={Main} />
         <Root.Screen name="UPGRADE_APP" component={Nothing} />
+        <Root.Screen name="LOGIN_ROUTE" component={Nothing} />
       </Root.Navigator>
     </NavigationContainer>
   );
@@ -240,11 +241,15 @@ test('the menu closes above what opens', async () => {
   expect(isMenuOpen()).toBe(false);
 });
 
-test('nothing opens behind the upgrade screen, until it is closed', async () => {
+test.each(['UPGRADE_APP', 'LOGIN_ROUTE'])('nothing opens behind %s, until that is closed', async (page) => {
   start(setUp(SUBSTITUTE_TYPE, all).store);
-  act(() => navigationRef.navigate('UPGRADE_APP'));
+  act(() => navigationRef.navigate(page));
+  jest.useFakeTimers();
   await open('7', vacancy);
-  expect(whereabouts()).toBe('MAIN_ROUTE + UPGRADE_APP');
+  // A password may have to be looked up first.
+  act(() => jest.advanceTimersByTime(600_000));
+  jest.useRealTimers();
+  expect(whereabouts()).toBe(`MAIN_ROUTE + ${page}`);
   act(() => navigationRef.goBack());
   expect(whereabouts()).toContain('AVAIL_JOB_ROUTE vacancyId');
 });

@@ -10,7 +10,7 @@ import { returnTo } from '#/core/routes/returnTo';
 import { MAIN_ROUTE } from '#/core/routes/routeNames';
 import type { Destination, RouteName } from '#/core/routes/routeParams';
 import { whenInside, whenPageIsThere } from '#/core/routes/whenPageIsThere';
-import { closePages } from '#/core/session/unsavedWork';
+import { closePages, fromOutside } from '#/core/session/unsavedWork';
 import type { RootState } from '#/core/store/rootState';
 import { switchRoleOnNotification } from './switchRoleOnNotification';
 
@@ -38,7 +38,7 @@ export const heldRole = ({ user }: Pick<RootState, 'user'>, role: UserInterfaceT
 export const openInRole = (store: Store<RootState, Action>, { role, orgId, target }: Opening) =>
   whenInside(() => {
     const arrive = () => target && open(store, target);
-    switchRoleOnNotification(store)(role, { data: orgId ? { OrgId: orgId } : {} }, arrive);
+    fromOutside(() => switchRoleOnNotification(store)(role, { data: orgId ? { OrgId: orgId } : {} }, arrive));
   });
 
 function open(store: Store<RootState, Action>, target: Target) {

@@ -6,6 +6,7 @@ import {
   updateAvailableInterfaceTypesAction,
   updateUserInterfaceTypeAction,
 } from '#/core/store/actions';
+import { resetClock } from '#/core/store/resetClock';
 import { startPhone } from '#testing/startPhone';
 import { switchRoleOnNotification } from './switchRoleOnNotification';
 
@@ -17,7 +18,7 @@ test.each<[string, UserInterfaceType, UserInterfaceType, OrgUser | undefined, st
   ['another organisation than the one they administer just now', 'ADMIN_TYPE', 'ADMIN_TYPE', north, 'south', 'south'],
   ['an organisation where they only work', 'ADMIN_TYPE', 'EMPLOYEE_TYPE', south, 'east', undefined],
 ])('a message about %s brings the role and a place where it has pages', (_, from, to, selected, OrgId, expected) => {
-  const { store } = startPhone();
+  const { store, actions } = startPhone();
   for (const action of [
     updateAvailableInterfaceTypesAction([from, to]),
     updateAdminOrgUsersList([north, south] as OrgUser[]),
@@ -29,4 +30,6 @@ test.each<[string, UserInterfaceType, UserInterfaceType, OrgUser | undefined, st
   expect(switchRoleOnNotification(store)(to, { data: { OrgId } })).toBe(true);
   const { interfaceType, selectedOrgUser } = store.getState().user;
   expect([interfaceType, selectedOrgUser?.id]).toEqual([to, expected]);
+  // The clock holds another workplace's hours.
+  expect(actions).toContainEqual(resetClock());
 });

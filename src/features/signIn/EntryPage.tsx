@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, Text, useWindowDimensions } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { type ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { isIos } from '#/core/platform';
 import { KeyboardScrollView } from '#/ui/page/KeyboardScrollView';
@@ -15,35 +15,46 @@ interface Props {
   title: string;
   description: string;
   footer: { label: string; onPress: () => void };
-  /** The footer stands below the form and scrolls with it, not at the foot of the screen. */
-  footerScrolls?: boolean;
+  /** The footer stands right below the form, not at the foot of the screen. */
+  footerFollows?: boolean;
   children: ReactNode;
 }
 
 /** What the pages on which people sign in or ask for a new password have in common. */
-export const EntryPage = ({ title, description, footer, footerScrolls = false, children }: Props) => {
+export const EntryPage = ({ title, description, footer, footerFollows = false, children }: Props) => {
   const { height } = useWindowDimensions();
   const growth = useTextGrowth();
   // The iOS look stands in the middle, the logo at the same place on all pages, whatever stands below it.
   const marginTop = isIos ? Math.max(0, (height - USUAL_HEIGHT * growth) / 2) : 0;
-  const link = (
-    <Touchable accessibilityRole="button" hitSlop={touchSlop(LINE)} onPress={footer.onPress} style={styles.footer}>
-      <Text style={styles.link}>{footer.label}</Text>
-    </Touchable>
-  );
+  const page = useRef<ScrollView>(null);
+  const formHeight = useRef(Number.POSITIVE_INFINITY);
   return (
     <SafeAreaView edges={useIsTopmost() ? undefined : ['left', 'right', 'bottom']} style={styles.page}>
-      <KeyboardScrollView contentContainerStyle={[styles.content, { marginTop }]}>
+      <KeyboardScrollView scrollRef={page} contentContainerStyle={[styles.content, { marginTop }]}>
         <Logo />
-        {/* It fills the line, and what went wrong must still be in sight below the form. */}
+        {/* It fills the line. */}
         <Text accessibilityRole="header" maxFontSizeMultiplier={1} style={styles.title}>
           {title}
         </Text>
         <Text style={styles.description}>{description}</Text>
-        {children}
-        {footerScrolls && link}
+        <View
+          onLayout={({ nativeEvent: { layout } }) => {
+            // What went wrong has come below the button, where large text leaves no room.
+            if (layout.height > formHeight.current) page.current?.scrollToEnd();
+            formHeight.current = layout.height;
+          }}
+        >
+          {children}
+        </View>
+        <Touchable
+          accessibilityRole="button"
+          hitSlop={touchSlop(LINE)}
+          onPress={footer.onPress}
+          style={[styles.footer, !footerFollows && styles.atFoot]}
+        >
+          <Text style={styles.link}>{footer.label}</Text>
+        </Touchable>
       </KeyboardScrollView>
-      {!footerScrolls && link}
     </SafeAreaView>
   );
 };
@@ -70,6 +81,7 @@ const styles = StyleSheet.create({
     lineHeight: LINE,
     textAlign: 'center',
   },
-  footer: { alignItems: 'center', paddingVertical: getResponsiveValue(24) },
+  footer: { alignItems: 'center', paddingTop: getResponsiveValue(24) },
+  atFoot: { marginTop: 'auto' },
   link: { color: colors.royalBlue, fontSize: getResponsiveValue(17), lineHeight: LINE, textAlign: 'center' },
 });

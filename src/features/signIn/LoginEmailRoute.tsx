@@ -19,7 +19,7 @@ export const LoginEmailRoute = renderOnlyWhenFocused(() => {
       title={t('welcomeBack')}
       description={t('enterEmailPass')}
       footer={{ label: t('cantRememberLoginDetails'), onPress: login.onResetPasswordPress }}
-      footerScrolls={isIos}
+      footerFollows={isIos}
     >
       <EmailField
         autoComplete="username"

@@ -27,7 +27,7 @@ export const OrganizationItem = ({ orgUser }: { orgUser: OrgUser }) => {
         disabled={!orgUser.isAdmin}
         backgroundColor={orgUser.isAdmin ? colors.deepBlue : 'rgba(5, 0, 57, 0.6)'}
         onPress={() => workAs(store, { role: UserInterfaceType.ADMIN_TYPE, orgUser })}
-        width={getResponsiveValue(88)}
+        style={styles.select}
       />
     </View>
   );
@@ -49,5 +49,6 @@ const styles = StyleSheet.create({
     lineHeight: getResponsiveValue(22),
     fontWeight: 'bold',
   },
+  select: { minWidth: getResponsiveValue(88), paddingHorizontal: getResponsiveValue(12) },
   id: { color: colors.grey1, fontSize: getResponsiveValue(14) },
 });

@@ -16,7 +16,7 @@ export const SsoRoute = renderOnlyWhenFocused(() => {
       title={t('welcomeBack')}
       description={t('enterEmailPass')}
       footer={{ label: t('cantRememberLoginDetails'), onPress: onResetPasswordPress }}
-      footerScrolls={isIos}
+      footerFollows={isIos}
     >
       <EmailField
         autoComplete="username"

@@ -1,8 +1,9 @@
-import { type ComponentProps, useEffect } from 'react';
-import { AccessibilityInfo, StyleSheet, Text } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text } from 'react-native';
 import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import type { Submission } from './signInForms';
 
 type Props = Pick<ComponentProps<typeof Button>, 'label' | 'onPress' | 'disabled'> & {
@@ -11,9 +12,7 @@ type Props = Pick<ComponentProps<typeof Button>, 'label' | 'onPress' | 'disabled
 
 /** A form's main button, with what went wrong below it. */
 export const SubmitButton = ({ submission: { isSubmitting, error }, ...button }: Props) => {
-  useEffect(() => {
-    if (error && !isSubmitting) AccessibilityInfo.announceForAccessibility(error);
-  }, [error, isSubmitting]);
+  const liveRegion = useLiveRegion(!isSubmitting && error);
   return (
     <>
       <Button
@@ -25,7 +24,7 @@ export const SubmitButton = ({ submission: { isSubmitting, error }, ...button }:
         style={button.disabled && styles.closed}
       />
       {error && (
-        <Text accessibilityRole="alert" style={styles.error}>
+        <Text accessibilityRole="alert" {...liveRegion} style={styles.error}>
           {error}
         </Text>
       )}

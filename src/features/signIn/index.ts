@@ -8,10 +8,12 @@ export {
   RESET_PASSWORD,
   SSO_EMAIL_AUTH_ACTION,
 } from './actions';
+export { goOnSigningIn } from './goOnSigningIn';
 export { goToLoginSaga } from './goToLoginSaga';
 export { LoginEmailRoute } from './LoginEmailRoute';
 export { loginWithPasswordSaga } from './loginWithPasswordSaga';
 export { NoConnection } from './notices/NoConnection';
+export { NoRolePage } from './notices/NoRolePage';
 export { type MinMobile, UpgradeAppScreen } from './notices/UpgradeAppScreen';
 export { onAuthSaga } from './onAuthSaga';
 export { ResetPassword } from './ResetPassword';

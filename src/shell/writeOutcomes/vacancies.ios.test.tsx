@@ -13,9 +13,18 @@ import { updateVacancyAction } from '#/features/vacancy';
 import { openPageAs } from '#testing/openPageAs';
 import { openVacancyDraft, openVacancyForm } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';
+import type { startBackend } from '#testing/startPhone';
 import { press, seeText, testWrites } from '#testing/testWrites';
 
 const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+
+/** The form with a page to go back to. */
+async function openAboveMenu(backend: ReturnType<typeof startBackend>, vacancyId: string) {
+  const page = inside([CREATE_ABSENCE_FORM_ROUTE, ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE], { vacancyId });
+  const phone = await openPageAs(alice, ADMIN_ADD_ROUTE, page, { backend });
+  await screen.findByLabelText('Title');
+  return phone;
+}
 
 testWrites({
   'a vacancy like another is created': {
@@ -46,12 +55,20 @@ testWrites({
   },
   'a vacancy is deleted': {
     operation: 'DeleteVacancy',
-    open: async (backend) => {
-      const params = { vacancyId: backend.find.vacancy(alice).id };
-      const page = inside([CREATE_ABSENCE_FORM_ROUTE, ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE], params);
-      const phone = await openPageAs(alice, ADMIN_ADD_ROUTE, page, { backend });
-      await screen.findByLabelText('Title');
-      return phone;
+    open: (backend) => openAboveMenu(backend, backend.find.vacancy(alice).id),
+    send: async () => {
+      await press('Delete');
+      act(() => ask.mock.lastCall?.[2]?.[1]?.onPress?.());
+    },
+    seeDone: () => waitFor(() => expect(screen.queryByLabelText('Title')).toBeNull()),
+    failed: 'Vacancy not deleted',
+  },
+  'a vacancy is deleted from today on': {
+    operation: 'UpdateVacancy',
+    open: (backend) => {
+      const { id, details } = backend.find.vacancy(alice, { days: 2 });
+      backend.district.change(details[0], { verifiedAtLocal: backend.district.now() });
+      return openAboveMenu(backend, id);
     },
     send: async () => {
       await press('Delete');
@@ -59,6 +76,7 @@ testWrites({
     },
     seeDone: () => waitFor(() => expect(screen.queryByLabelText('Title')).toBeNull()),
     failed: 'Vacancy not deleted',
+    vary: ({ vacancy }: { vacancy: object }) => ({ vacancy: { ...vacancy, title: 'Go club' } }),
   },
   'a vacancy gets a substitute': {
     operation: 'AssignVacancy',

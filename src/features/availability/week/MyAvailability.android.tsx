@@ -25,7 +25,8 @@ export const MyAvailability = () => {
   const [isRegularAvailabilityOpen, toggleAvailabilityModal] = useState(false);
   const [isAddEventModalOpened, toggleAddEventModal] = useState(false);
   const [draft, setDraft] = useState<PickersValues>();
-  useAskToLeave(draft !== undefined);
+  // Whoever has dismissed the dialog finds the draft in it again, but isn't asked for it.
+  useAskToLeave(isAddEventModalOpened && draft !== undefined);
   const bottom = usePageEnd() + getResponsiveValue(16);
   return (
     <View style={styles.page}>

@@ -5,6 +5,7 @@ import { UniversalButton } from '#/ui/redesign/UniversalButton';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import type { NotificationReason } from '../preferences/notificationReasons';
 import { StatusIcon } from './StatusIcon';
 import { type Outcome, TroubleshootCheck, TroubleshootMessage, TroubleshootStatus } from './troubleshootChecks';
@@ -36,7 +37,7 @@ export const TroubleshootNotificationModal = ({ isVisible, toggleVisibility, val
               <StatusIcon status={outcomes[key]?.status ?? TroubleshootStatus.Waiting} />
             </View>
           ))}
-          <View accessibilityLiveRegion="polite" style={styles.notes}>
+          <View style={styles.notes}>
             {isFinished && <Notes outcomes={checks.flatMap(({ key }) => outcomes[key] ?? [])} />}
           </View>
         </ScrollView>
@@ -70,8 +71,9 @@ const backgrounds = {
 
 const Notes = ({ outcomes }: { outcomes: readonly Outcome[] }) => {
   const notes = outcomes.filter(({ label }) => label);
+  const news = notes.length > 0 ? notes.map(({ label }) => label).join(' ') : TroubleshootMessage.TestsPassedTitle;
   return (
-    <Animated.View entering={FadeIn} style={styles.faded}>
+    <Animated.View {...useLiveRegion(news)} entering={FadeIn} style={styles.faded}>
       {notes.map(({ label, status }) => (
         <View key={`${status} ${label}`} style={[styles.note, { backgroundColor: backgrounds[status] }]}>
           <StatusIcon status={status} />

@@ -7,6 +7,7 @@ import { IsBelowBandContext } from '#/ui/page/useIsTopmost';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { TOAST_HEIGHT } from '#/ui/theme/sizes';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import { getStatusBarHeight } from './getStatusBarHeight';
 import { useNoConnectionData } from './useNoConnectionData';
 
@@ -16,12 +17,13 @@ export const NoConnection = ({ children }: { children?: ReactNode }) => {
   // On both platforms the app reaches under the status bar.
   const paddingTop = use(SafeAreaInsetsContext)?.top ?? getStatusBarHeight();
   const onLayout = useTopBand();
+  const liveRegion = useLiveRegion(!isConnected && t('No Internet Connection'));
   return (
     <IsBelowBandContext value={!isConnected}>
       {!isConnected && (
         <View onLayout={onLayout} style={[styles.band, { paddingTop }]}>
           <Animated.View
-            accessibilityLiveRegion="polite"
+            {...liveRegion}
             accessibilityRole="alert"
             style={[styles.bar, { transform: [{ translateY }] }]}
           >

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useIsTopmost } from '#/ui/page/useIsTopmost';
 import { colors } from '#/ui/theme/colors';
@@ -16,24 +16,26 @@ interface Props {
 /** A page that tells people why they can't go on into the app. */
 export const NoticePage = ({ headline, message, children }: Props) => (
   <SafeAreaView edges={useIsTopmost() ? undefined : ['left', 'right', 'bottom']} style={styles.page}>
-    <Logo />
-    {headline && (
-      <Text accessibilityRole="header" style={styles.headline}>
-        {headline}
-      </Text>
-    )}
-    {message && <Text style={styles.message}>{message}</Text>}
-    {children}
+    <ScrollView contentContainerStyle={styles.content}>
+      <Logo />
+      {headline && (
+        <Text accessibilityRole="header" style={styles.headline}>
+          {headline}
+        </Text>
+      )}
+      {message && <Text style={styles.message}>{message}</Text>}
+      {children}
+    </ScrollView>
   </SafeAreaView>
 );
 
 const styles = StyleSheet.create({
-  page: {
-    flex: 1,
+  page: { flex: 1, backgroundColor: colors.white },
+  content: {
+    flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
     padding: getResponsiveValue(24),
-    backgroundColor: colors.white,
   },
   headline: {
     marginTop: getResponsiveValue(32),
