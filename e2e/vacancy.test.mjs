@@ -36,7 +36,14 @@ const openTomorrow = async (page, look) => {
 
 /** From the report of its first day. */
 const openSaved = async (page, title) => {
-  await button(page, new RegExp(`^${title}`)).click();
+  const row = button(page, new RegExp(`^${title}`));
+  // Of a long report only the rows in sight are there.
+  await page.mouse.move(180, 500);
+  for (let turns = 0; turns < 100 && (await row.count()) === 0; turns++) {
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(100);
+  }
+  await row.click();
   await page.getByRole('textbox', { name: 'Title' }).waitFor();
 };
 
@@ -145,5 +152,72 @@ for (const look of looks) {
     await openSaved(page, 'Chess week');
     await button(page, /^Wed, Mar 10.*Half Day PM/).click();
     await button(page, /^Accounting code.*210 Title I/).waitFor();
+  });
+
+  test(`what is over stays as it was worked when a vacancy under way changes (${look})`, async (t) => {
+    const wednesday = () => new Date('2027-03-10T05:40:00');
+    const { page, backend } = await openPhone(t, look, { as: administrator.email, now: wednesday });
+    const { district } = backend;
+    const find = (title) =>
+      district.all('Vacancy').find(({ positionId }) => district.get('Position', positionId).title === title);
+    const nameOf = ({ assignmentId }) => {
+      const { employeeId } = district.get('Assignment', assignmentId) ?? {};
+      const { firstName, lastName } = district.get('Employee', employeeId) ?? {};
+      return firstName && `${firstName} ${lastName}`;
+    };
+    const list = ({ details }) =>
+      details.map((day) => `${day.startDate.slice(8)} ${day.endTimeLocal.slice(11, 16)} ${nameOf(day) ?? '-'}`);
+    const row = (name, days) => button(page, new RegExp(`${name}\\s*${days}, 2027`));
+    const chooseFree = async (name = '') => {
+      await button(page, /Qualified/).waitFor();
+      if (name) await page.getByRole('searchbox').last().fill(name.split(' ')[1]);
+      const free = button(page, new RegExp(`${name}.*Available\\s*Yes`, 's'));
+      const [, chosen] = (await free.innerText()).split('\n');
+      await free.click();
+      return chosen;
+    };
+
+    // Nobody had the first two days, and nobody gets them now.
+    const open = find('Science lab');
+    await openSaved(page, 'Science lab');
+    await choose(page, look, /^Time\b/, 'Half Day AM');
+    await button(page, 'Save').click();
+    await page.getByText(`Confirmed #${open.id}`).waitFor();
+    await button(page, /Tap to select/).click();
+    const taker = await chooseFree();
+    await button(page, new RegExp(`^${taker}.*@`)).waitFor();
+    assert.deepEqual(list(open), ['08 15:00 -', '09 15:00 -', `10 11:15 ${taker}`, `11 11:15 ${taker}`]);
+
+    // Two substitutes shared this one. A day more leaves the others as they are, and has nobody.
+    await openFromMenu(page, look, 'Home');
+    const shared = find('Reading lab');
+    const [first, second] = [nameOf(shared.details[0]), nameOf(shared.details[1])];
+    await openSaved(page, 'Reading lab');
+    await page.getByText(first, { exact: true }).last().waitFor();
+    await row(second, 'March 10-11').waitFor();
+    await button(page, /^Dates/).click();
+    await button(page, /, March 12\b/).click();
+    await button(page, 'Select Dates').click();
+    await button(page, 'Save').click();
+    await page.getByText('March 11, 2027 would change').waitFor();
+    await button(page, 'Yes, keep them').click();
+    await row('No substitute selected', 'March 12').waitFor();
+    await checkAccessibility(page);
+
+    await row(second, 'March 10-11').click();
+    const third = await chooseFree();
+    await button(page, 'Assign').click();
+    await row(third, 'March 10-11').waitFor();
+    await row('No substitute selected', 'March 12').click();
+    await chooseFree(third);
+    await row(third, 'March 12').waitFor();
+    const worked = [`08 15:00 ${first}`, `09 15:00 ${second}`];
+    assert.deepEqual(list(shared), [...worked, `10 15:00 ${third}`, `11 11:15 ${third}`, `12 15:00 ${third}`]);
+
+    await button(page, 'Delete').click();
+    await page.getByText(`${first} worked on March 8, 2027. ${second} worked on March 9, 2027.`).waitFor();
+    await button(page, 'Yes, from today on').click();
+    await page.getByText('Edit Vacancy').waitFor({ state: 'detached' });
+    assert.deepEqual(list(shared), worked);
   });
 }

@@ -187,6 +187,7 @@ function addMember(district, org, user, roles, positionNames = [], index = 0) {
   const schools = district.where('Location', { orgId });
   const approverGroups = district.where('ApproverGroupHeader', { orgId });
   const isKnown = Boolean(roles.isSuperUser);
+  const [daily, , longTerm] = district.where('PayCode', { orgId });
   const member = district.add(
     'OrgUser',
     {
@@ -216,7 +217,8 @@ function addMember(district, org, user, roles, positionNames = [], index = 0) {
       administratorSetId: setId(isKnown || chance.happens(0.5) ? 'District administration' : 'School office'),
       employeeSetId: setId('Staff'),
       substituteSetId: setId('Substitutes'),
-      payCodeId: district.where('PayCode', { orgId })[0].id,
+      // Few are paid otherwise than the job is.
+      payCodeId: isKnown ? daily.id : index % 8 === 5 ? longTerm.id : null,
       approverGroupId: roles.isAdmin ? approverGroups[index % approverGroups.length].id : null,
       endorsementIds: district
         .where('Endorsement', { orgId })

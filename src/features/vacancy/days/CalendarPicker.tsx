@@ -21,6 +21,8 @@ type CalendarProps = {
   disabledDates: ReturnType<typeof useContractSchedule>['nonWorkingDates'];
   initialParams: Pick<InitialParams, 'REASON' | 'TIME'>;
   earliestDateToAdd?: Date;
+  /** Settled days that the person may not take off. */
+  keptDates: readonly string[];
 };
 
 type Props = CalendarProps & {
@@ -38,7 +40,7 @@ export const CalendarPicker = ({ isCalendarVisible, toggleCalendar, ...calendar 
   </CalendarSheet>
 );
 
-const Calendar = ({ vacancy, disabledDates, initialParams, earliestDateToAdd }: CalendarProps) => {
+const Calendar = ({ vacancy, disabledDates, initialParams, earliestDateToAdd, keptDates }: CalendarProps) => {
   const store = useAppStore();
   const [pastMonths, futureMonths] = useAbsenceCreateDateMonthsBounds();
   const [month] = useState(() => Object.keys(vacancy.DATES ?? {})[0]);
@@ -56,6 +58,7 @@ const Calendar = ({ vacancy, disabledDates, initialParams, earliestDateToAdd }: 
       minDate={earliestDateToAdd && toISODateString(earliestDateToAdd)}
       marks={markedDates}
       onDayPress={(day) => {
+        if (keptDates.includes(day.dateString)) return;
         const { creatingVacancy, initialVacancy } = store.getState().vacancy;
         onCalendarDayPress({
           markedDates,

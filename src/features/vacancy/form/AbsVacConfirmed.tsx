@@ -3,17 +3,21 @@ import { t } from '#/core/text';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 
 type Props = { createdId: string | undefined; title: string };
 
 /** Says that something has been saved, and under which number. */
-export const AbsVacConfirmed = ({ createdId, title }: Props) =>
-  createdId ? (
-    <View accessibilityLiveRegion="polite" style={styles.box}>
+export const AbsVacConfirmed = ({ createdId, title }: Props) => {
+  const number = `${t('confirmed')} #${createdId}`;
+  const liveRegion = useLiveRegion(createdId && `${title}. ${number}`);
+  return createdId ? (
+    <View {...liveRegion} style={styles.box}>
       <Text style={styles.title}>{title}</Text>
-      <Text style={styles.number}>{`${t('confirmed')} #${createdId}`}</Text>
+      <Text style={styles.number}>{number}</Text>
     </View>
   ) : null;
+};
 
 const styles = StyleSheet.create({
   box: {

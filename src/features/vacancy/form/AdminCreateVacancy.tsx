@@ -6,9 +6,10 @@ import { hasAnswer, QueryContent } from '#/ui/page/QueryContent';
 import { AbsVacConfirmed } from './AbsVacConfirmed';
 import { ComplexVacancyButton } from './ComplexVacancyButton';
 import { SubmitSection } from './SubmitSection';
+import { SubstituteSection } from './SubstituteSection';
 import { useCreateEditVacancy } from './useCreateEditVacancy';
 import { useVacancyId } from './useVacancyId';
-import { SubstituteSection, VacancyRows } from './VacancyRows';
+import { VacancyRows } from './VacancyRows';
 
 /**
  * Where an administrator creates a vacancy, or changes a saved one. It stays below its sub-pages as it was left; opened for
@@ -41,6 +42,8 @@ const Form = () => {
             onSave={isCreate ? form.onCreateNewTap : form.onSubmit}
             object={vacancy}
             deleteObject={form.deleteVacancy}
+            deleteFromToday={form.deleteFromToday}
+            canDeleteAllDays={form.canDeleteAllDays}
             submitDisabled={form.submitDisabled}
             isUnderWay={vacancy.underWay !== undefined}
             isObjectsEquals={form.areVacanciesEqual}

@@ -5,75 +5,93 @@ import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { Avatar } from '#/ui/Avatar';
 import { ListRow } from '#/ui/lists/ListRow';
+import { AbsenceChip } from '#/ui/redesign/AbsenceChip';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import type { Substitute } from '../record/VacancyForm';
 
-type Props = {
+/** Somebody, or nobody, with their part of the vacancy. */
+export interface SubstituteOfDays {
+  key: string;
   substitute: Substitute | undefined;
+  /** Named where they aren't all. */
+  days?: string | null;
+  /** What is over stays with who worked it. */
+  isOver: boolean;
+  isDisabled: boolean;
   onPress: () => void;
-  disabled: boolean;
+  onRemove: () => void;
+}
+
+type Props = {
+  parts: readonly SubstituteOfDays[];
   /** For a vacancy that isn't saved yet. */
   isCreate: boolean;
   visibilityPending: boolean;
-  onRemove: () => void;
 };
 
 /** Who takes the vacancy, and the way to choose somebody. */
-export const PrearrangeSubstitute = ({
-  substitute,
-  onPress,
-  disabled,
-  isCreate,
-  visibilityPending,
-  onRemove,
-}: Props) => {
+export const PrearrangeSubstitute = ({ parts, isCreate, visibilityPending }: Props) => (
+  <View>
+    <View style={styles.top}>
+      <Text accessibilityRole="header" style={styles.heading}>
+        {parts.some(({ substitute, isDisabled }) => substitute || isDisabled)
+          ? t('substitute')
+          : t(isCreate ? 'prearrangeSub' : 'assignSub')}
+      </Text>
+      {parts.some(({ substitute }) => substitute) && parts.some(({ substitute }) => !substitute) && (
+        <AbsenceChip variant="warning">{t('Partial')}</AbsenceChip>
+      )}
+    </View>
+    {visibilityPending && <Text style={styles.pending}>{t('Visibility pending approval')}</Text>}
+    {parts.map(({ key, isOver, isDisabled, ...part }) =>
+      isDisabled || isOver ? (
+        <View key={key} style={[styles.still, isOver ? styles.over : styles.disabled]}>
+          <Person {...part} isOver={isOver} />
+        </View>
+      ) : (
+        <PartRow key={key} {...part} />
+      ),
+    )}
+  </View>
+);
+
+const PartRow = ({ onPress, onRemove, ...person }: Omit<SubstituteOfDays, 'key' | 'isOver' | 'isDisabled'>) => {
   const remove = { text: t('Remove'), handler: onRemove, color: colors.deepBlue };
   const actions = isIos ? [remove] : [{ text: t('Reassign'), handler: onPress }, remove];
   return (
-    <View>
-      <Text accessibilityRole="header" style={styles.heading}>
-        {substitute || disabled ? t('substitute') : t(isCreate ? 'prearrangeSub' : 'assignSub')}
-      </Text>
-      {visibilityPending && <Text style={styles.pending}>{t('Visibility pending approval')}</Text>}
-      {disabled ? (
-        <View style={[styles.still, styles.disabled]}>
-          <Person substitute={substitute} />
-        </View>
-      ) : (
-        <ListRow onPress={onPress} menuOpts={substitute ? actions : []}>
-          <Person substitute={substitute} hint={t('Tap to select')} />
-          {isIos && (
-            <MaterialIcon
-              set={MATERIAL_ICON_SET}
-              name="chevron-right"
-              color={colors.grey3}
-              size={28}
-              style={styles.chevron}
-            />
-          )}
-        </ListRow>
+    <ListRow onPress={onPress} menuOpts={person.substitute ? actions : []}>
+      <Person {...person} hint={t('Tap to select')} />
+      {isIos && (
+        <MaterialIcon
+          set={MATERIAL_ICON_SET}
+          name="chevron-right"
+          color={colors.grey3}
+          size={28}
+          style={styles.chevron}
+        />
       )}
-    </View>
+    </ListRow>
   );
 };
 
-type PersonProps = { substitute: Substitute | undefined; hint?: string };
+type PersonProps = Pick<SubstituteOfDays, 'substitute' | 'days'> & { hint?: string; isOver?: boolean };
 
-const Person = ({ substitute, hint }: PersonProps) => (
+const Person = ({ substitute, days, hint, isOver }: PersonProps) => (
   <View style={styles.person}>
     <Avatar source={substitute?.avatarThumbUrl} />
     {substitute ? (
       <View style={styles.texts}>
         <Text style={styles.name}>{`${substitute.firstName} ${substitute.lastName}`}</Text>
-        {substitute.formattedPhone && (
+        {days && <Text style={styles.detail}>{days}</Text>}
+        {!isOver && substitute.formattedPhone && (
           <Can do={[PermissionEnum.SubstituteViewPhone]}>
             <Text style={styles.detail}>{substitute.formattedPhone}</Text>
           </Can>
         )}
-        {substitute.email && (
+        {!isOver && substitute.email && (
           <Can do={[PermissionEnum.SubstituteViewEmail]}>
             <Text style={styles.detail}>{substitute.email}</Text>
           </Can>
@@ -82,6 +100,7 @@ const Person = ({ substitute, hint }: PersonProps) => (
     ) : (
       <View style={styles.texts}>
         <Text style={styles.name}>{t('No substitute selected')}</Text>
+        {days && <Text style={styles.detail}>{days}</Text>}
         {hint && <Text style={styles.detail}>{hint}</Text>}
       </View>
     )}
@@ -89,9 +108,15 @@ const Person = ({ substitute, hint }: PersonProps) => (
 );
 
 const styles = StyleSheet.create({
-  heading: {
+  top: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: getResponsiveValue(8),
     marginTop: getResponsiveValue(24),
     marginHorizontal: SIDE_PADDING_IOS,
+  },
+  heading: {
     fontSize: getResponsiveValue(17),
     lineHeight: getResponsiveValue(22),
     fontWeight: 'bold',
@@ -104,6 +129,7 @@ const styles = StyleSheet.create({
   },
   still: { paddingHorizontal: SIDE_PADDING_IOS, paddingVertical: getResponsiveValue(12) },
   disabled: { opacity: 0.5 },
+  over: { borderBottomWidth: StyleSheet.hairlineWidth, borderColor: colors.grey3 },
   person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: getResponsiveValue(12) },
   texts: { flex: 1 },
   name: { fontSize: getResponsiveValue(17), lineHeight: getResponsiveValue(22) },

@@ -1,20 +1,20 @@
 import { useState } from 'react';
-import { Alert, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ApprovalStatus } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
 import { Button } from '#/ui/Button';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import type { VacancyForm } from '../record/VacancyForm';
+import { confirmDelete, type Deletion } from './confirmDelete';
 
-type Props = {
+type Props = Deletion & {
   /** The saved vacancy that the form changes. */
   editingObjectId: string | undefined;
   /** What a new one has become. */
   createdObjectId: string | undefined;
-  object: Pick<VacancyForm, 'SUBSTITUTE'>;
+  object: Pick<VacancyForm, 'details'>;
   onSave: () => void;
-  deleteObject: () => void;
   submitDisabled: boolean;
   /** The vacancy is being saved or deleted. */
   isUnderWay: boolean;
@@ -42,9 +42,9 @@ export const SubmitSection = ({ editingObjectId, createdObjectId, submitDisabled
     );
   }
   const { object, isObjectsEquals, deletePermitted, savePermitted, approvalStatus } = saved;
-  const deleteObject = () => {
+  const startDeletion = (start: () => void) => () => {
     setIsDeletion(true);
-    saved.deleteObject();
+    start();
   };
   const isDenied = approvalStatus === ApprovalStatus.Denied;
   return (
@@ -53,7 +53,13 @@ export const SubmitSection = ({ editingObjectId, createdObjectId, submitDisabled
         <Button
           look="ios"
           label={t('delete')}
-          onPress={() => confirmDelete(object, deleteObject)}
+          onPress={() =>
+            confirmDelete(object, {
+              ...saved,
+              deleteObject: startDeletion(saved.deleteObject),
+              deleteFromToday: startDeletion(saved.deleteFromToday),
+            })
+          }
           loading={isUnderWay && isDeletion}
           backgroundColor={colors.red}
           style={styles.button}
@@ -82,25 +88,6 @@ const SaveButton = (props: ButtonProps) => (
     style={styles.button}
   />
 );
-
-function confirmDelete({ SUBSTITUTE }: Props['object'], deleteObject: () => void) {
-  const question = t('Are you sure you would like to cancel this vacancy?');
-  const consequence =
-    SUBSTITUTE &&
-    t('The assignment filled by {{firstName}} {{lastName}} will be cancelled.', {
-      firstName: SUBSTITUTE.firstName,
-      lastName: SUBSTITUTE.lastName,
-    });
-  Alert.alert(
-    t('Delete Vacancy'),
-    `${question} ${consequence ?? ''}`,
-    [
-      { text: t('cancel'), style: 'cancel' },
-      { text: t('delete'), style: 'destructive', onPress: deleteObject },
-    ],
-    { cancelable: false },
-  );
-}
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', gap: getResponsiveValue(8) },

@@ -1,15 +1,7 @@
-import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
-import {
-  ADMIN_CREATE_VACANCY_EDIT_ACC_CODES,
-  PREARRANGE_SUB_FOR_VACANCY_ROUTE,
-  VACANCY_NOTES_ROUTE,
-} from '#/core/routes/routeNames';
+import { ADMIN_CREATE_VACANCY_EDIT_ACC_CODES, VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
-import { readDate } from '#/core/time/dates';
-import { getContiguousDateIntervals, getIntervalDisplayText } from '#/core/time/intervals';
-import { CancelAssignment } from '#/features/jobs';
 import { FormOption } from '#/ui/forms/FormOption';
 import { FormSwitch } from '#/ui/forms/FormSwitch';
 import { CalendarPicker } from '../days/CalendarPicker';
@@ -17,9 +9,8 @@ import { Days } from '../days/Days';
 import { DayValueRows, ValueRow } from '../days/DayValueRows';
 import { setLocation, setPositionType } from '../record/changes';
 import { chosenText } from '../record/chosenText';
+import { nameDays } from '../record/nameDays';
 import { CREATE_VACANCY_PICKER_TYPES } from '../record/VacancyForm';
-import { readAssignment } from '../server/readDays';
-import { PrearrangeSubstitute } from './PrearrangeSubstitute';
 import { setOptionVisibility } from './setOptionVisibility';
 import { TitleField } from './TitleField';
 import type { useCreateEditVacancy } from './useCreateEditVacancy';
@@ -34,6 +25,7 @@ type Props = Pick<
   | 'change'
   | 'contractSchedule'
   | 'earliestDateToAdd'
+  | 'keptDates'
   | 'toggleSameForAll'
   | 'canSwitchSameForAllDays'
   | 'addDatesPermitted'
@@ -97,7 +89,7 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
       )}
       <FormOption
         label={t('dates')}
-        value={chosenText(getIntervalDisplayText(getContiguousDateIntervals(dates.map(readDate))))}
+        value={chosenText(nameDays(dates))}
         visible={isShown(Type.DATES)}
         onPress={() => toggleCalendar(true)}
         disabled={isComplex || !page.addDatesPermitted}
@@ -109,6 +101,7 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
         disabledDates={page.contractSchedule.nonWorkingDates}
         initialParams={initialParams}
         earliestDateToAdd={page.earliestDateToAdd}
+        keptDates={page.keptDates}
       />
       <FormSwitch
         label={t('Same for all days')}
@@ -136,50 +129,6 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
         value={page.editAdminNotesPermitted || page.editSubNotesPermitted ? t('edit') : t('View')}
         onPress={() => navigate(VACANCY_NOTES_ROUTE, { notes: { ...vacancy.NOTES } })}
       />
-    </>
-  );
-};
-
-type SubstituteProps = Pick<
-  ReturnType<typeof useCreateEditVacancy>,
-  'vacancy' | 'vacancyId' | 'orgId' | 'canAssignSub' | 'visibilityPending' | 'assignment' | 'onCompleted'
->;
-
-/** Who takes the vacancy. Of a saved one it is the server that takes somebody off, which asks for a reason. */
-export const SubstituteSection = ({
-  vacancy,
-  vacancyId,
-  orgId,
-  canAssignSub,
-  visibilityPending,
-  assignment,
-  onCompleted,
-}: SubstituteProps) => {
-  const { navigate } = useTypedNavigation();
-  const client = useApolloClient();
-  const [modalVisibility, setModalVisibility] = useState(false);
-  return (
-    <>
-      <PrearrangeSubstitute
-        substitute={vacancy.SUBSTITUTE}
-        isCreate={!vacancyId}
-        disabled={!canAssignSub || setOptionVisibility(vacancy, Type.SUBSTITUTE)}
-        visibilityPending={visibilityPending}
-        onPress={() => navigate(PREARRANGE_SUB_FOR_VACANCY_ROUTE, { vacancyId })}
-        onRemove={() => (vacancyId ? setModalVisibility(true) : onCompleted())}
-      />
-      {assignment && (
-        <CancelAssignment
-          assignmentId={assignment.id}
-          rowVersion={assignment.rowVersion}
-          orgId={orgId}
-          modalVisibility={modalVisibility}
-          setModalVisibility={setModalVisibility}
-          isCancelled={async () => (await readAssignment(client, vacancyId ?? ''))?.id !== assignment.id}
-          onCompleted={onCompleted}
-          refetchQueries={['GetVacancyById']}
-        />
-      )}
     </>
   );
 };

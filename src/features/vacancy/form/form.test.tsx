@@ -55,6 +55,16 @@ test('a vacancy that is still on its way is not created again from the same form
   expect(created()).toBe(1);
 });
 
+test('whoever creates a vacancy waits for nothing else', async () => {
+  const { asked, askedFor } = await openDraft();
+  await waitFor(() => expect(askedFor('GetVacanciesOfDay')).toHaveLength(1));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  const before = asked.length;
+  press('Create Vacancy');
+  await screen.findByText(/^Confirmed #\d+$/);
+  expect(asked[before]?.operationName).toBe('CreateVacancy');
+});
+
 test('a vacancy whose answer got lost is found, and not created again', async () => {
   const { created } = await openDraft({ control: { lose: { operation: 'CreateVacancy' } } });
   press('Create Vacancy');

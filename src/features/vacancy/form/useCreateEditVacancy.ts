@@ -1,4 +1,6 @@
 import { format } from 'date-fns';
+import { DetailAction } from '#/core/access/absenceRules';
+import { isSettled } from '#/core/access/isSettled';
 import { useAbsVacPermissions } from '#/core/access/useAbsVacPermissions';
 import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { log } from '#/core/log';
@@ -10,14 +12,17 @@ import { notify } from '#/ui/notify';
 import { askToLeave, useAskToLeave } from '#/ui/page/useAskToLeave';
 import { findUnfinishedSplit } from '../codes/allocations';
 import { listJudgedDays } from '../days/listJudgedDays';
-import { removeSubstitute, setSameForAllDays } from '../record/changes';
+import { setSameForAllDays } from '../record/changes';
+import { listMeantDays } from '../record/holdings';
 import { findDayWithoutHours, isSubmitDisabled } from '../record/isSubmitDisabled';
 import { areAlikeButForTitle, hasUnsavedVacancy, isUnchanged } from '../record/savedAnswers';
-import type { VacancyForm } from '../record/VacancyForm';
+import type { SavedDay, VacancyForm } from '../record/VacancyForm';
 import { updateVacancyAction } from '../record/vacancyReducer';
 import { useContractSchedule } from '../server/useContractSchedule';
 import { useInitialParamsCreateVacancy } from '../server/useInitialParamsCreateVacancy';
+import { useNamesakes } from '../server/useNamesakes';
 import { useSaveVacancy } from '../server/useSaveVacancy';
+import { askAboutOtherDays } from './askAboutOtherDays';
 import { useLoadedVacancy } from './useLoadedVacancy';
 import { useProjectedVisibility } from './useProjectedVisibility';
 import { useVacancyId } from './useVacancyId';
@@ -54,22 +59,32 @@ export function useCreateEditVacancy() {
   const loaded = useLoadedVacancy(vacancyId, initialParams);
   const { vacancyToEdit } = loaded;
   const contractSchedule = useContractSchedule({ vacancy });
-  const { create, update, remove } = useSaveVacancy();
+  const { create, update, remove, removeFromToday } = useSaveVacancy(useNamesakes(orgId, vacancy));
 
   const projected = useProjectedVisibility(orgId, canBeSent && !areVacanciesEqual);
   const isVisible = areVacanciesEqual && vacancyToEdit ? vacancyToEdit.isApprovedForSubJobSearch === true : projected;
 
   const { DATES, SAME_FOR_ALL_DAYS, START_TIME } = vacancy;
   const details = listJudgedDays({ DATES, SAME_FOR_ALL_DAYS, START_TIME });
+  const savedDays = vacancyToEdit?.details?.filter((day) => day !== null) ?? [];
   const rights = useAbsVacPermissions(
-    vacancyToEdit || openedId ? vacancyToEdit : { isApprovedForSubJobSearch: isVisible, isClosed: false, details },
+    vacancyToEdit || openedId
+      ? vacancyToEdit && { ...vacancyToEdit, details: listMeantDays(savedDays) }
+      : { isApprovedForSubJobSearch: isVisible, isClosed: false, details },
     'vacancy',
   );
+  const { deletePermitted: canDeleteAllDays, canTakeAction } = useAbsVacPermissions(vacancyToEdit, 'vacancy');
+  const keptDays = savedDays.filter((day) => isSettled(day) && !canTakeAction(DetailAction.RemoveDate, day.id));
 
   /** Of the vacancy as it is by now: one press may change something twice. */
   const change = (by: (present: VacancyForm) => VacancyForm) =>
     dispatch(updateVacancyAction(by(selectVacancy(store.getState()))));
 
+  const send = () => {
+    if (vacancyId) update(vacancyId);
+    else if (orgId) create(orgId);
+    else log.error('src/page/AdminCreateEditVacancy/hook/useCreateEditVacancy');
+  };
   const onSubmit = () => {
     const day = findDayWithoutHours(vacancy);
     const split = findUnfinishedSplit(vacancy, store.getState().vacancy.initialVacancy);
@@ -77,12 +92,14 @@ export function useCreateEditVacancy() {
       notify({ alertType: 'error', title: t('Please choose the hours for {{day}}', { day: nameDay(day) }) });
     } else if (split) {
       notify({ alertType: 'error', title: split.fault, description: split.date && nameDay(split.date) });
-    } else if (vacancyId) {
-      update(vacancyId);
-    } else if (orgId) {
-      create(orgId);
     } else {
-      log.error('src/page/AdminCreateEditVacancy/hook/useCreateEditVacancy');
+      askAboutOtherDays(vacancy, {
+        keep: () => {
+          change((present) => setSameForAllDays(present, false));
+          send();
+        },
+        change: send,
+      });
     }
   };
 
@@ -97,6 +114,7 @@ export function useCreateEditVacancy() {
     isHeld: loaded.isHeld,
     isMissing: loaded.isMissing,
     contractSchedule,
+    keptDates: keptDays.flatMap(({ startDate }) => startDate ?? []),
     change,
     toggleSameForAll: (isOn: boolean) => change((present) => setSameForAllDays(present, isOn)),
     canSwitchSameForAllDays:
@@ -104,7 +122,11 @@ export function useCreateEditVacancy() {
       (vacancy.SAME_FOR_ALL_DAYS
         ? rights.editAllPayCodesPermitted && rights.editAllReasonsPermitted && rights.editAllAccountingCodesPermitted
         : rights.editAnyPayCode || rights.editAnyReasons || rights.editAnyAccountingCode),
-    canAssignSub: vacancyId ? rights.assignPermitted : rights.prearrangePermitted,
+    /** For these days of a saved vacancy. */
+    canAssignSub: (days: readonly SavedDay[] = []) =>
+      vacancyToEdit
+        ? days.every(({ id }) => rights.canTakeAction(DetailAction.AssignSub, id))
+        : rights.prearrangePermitted,
     visibilityPending: !isVisible,
     onSubmit,
     /** Nothing is left to save of the vacancy that was created here: the next step is another one. */
@@ -113,10 +135,9 @@ export function useCreateEditVacancy() {
     submitDisabled: vacancy.underWay !== undefined || !canBeSent,
     areVacanciesEqual,
     deleteVacancy: () => vacancyId && void remove(vacancyId),
+    deleteFromToday: () => vacancyId && void removeFromToday(vacancyId),
+    canDeleteAllDays,
     /** What the last save made, or changed to what it is now. */
     createdVacancyId: areVacanciesEqual ? vacancy.createdVacancyId : undefined,
-    assignment: vacancyToEdit?.details?.[0]?.assignment ?? undefined,
-    /** Of a substitute's removal. */
-    onCompleted: () => change(removeSubstitute),
   };
 }

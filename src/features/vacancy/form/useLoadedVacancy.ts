@@ -3,10 +3,12 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { setVacancyInitialState } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
+import { useToday } from '#/core/time/useToday';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { useGetVacancyByIdQuery } from '../operations.generated';
-import { getVacancyInitialData, type SavedVacancy } from '../record/getVacancyInitialData';
+import { findHeldDay, getVacancyInitialData } from '../record/getVacancyInitialData';
 import { takeAnswer } from '../record/savedAnswers';
+import type { SavedVacancy } from '../record/VacancyForm';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
 import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
 
@@ -30,19 +32,21 @@ export function useLoadedVacancy(vacancyId: string | undefined, initialParams: I
 
   const { query: optionsQuery, POSITION_TYPE, CONTRACT, LOCATION } = initialParams;
   const hasOptions = Boolean(optionsQuery.data);
+  const today = useToday();
   const answer = useMemo(
     () =>
-      answered && hasOptions
+      // Its days settle one by one.
+      today && answered && hasOptions
         ? getVacancyInitialData(
             answered,
             { POSITION_TYPE, CONTRACT, LOCATION },
-            answered.details?.[0]?.assignment?.employeeId,
+            findHeldDay(answered.details?.filter((day) => day !== null) ?? [])?.assignment?.employeeId,
           )
         : undefined,
-    [answered, hasOptions, POSITION_TYPE, CONTRACT, LOCATION],
+    [today, answered, hasOptions, POSITION_TYPE, CONTRACT, LOCATION],
   );
 
-  const taken = useRef(answered);
+  const taken = useRef({ answered, today });
   useEffect(() => {
     if (!isFocused) return;
     if (!vacancyId) {
@@ -53,12 +57,12 @@ export function useLoadedVacancy(vacancyId: string | undefined, initialParams: I
     if (answer?.id !== vacancyId) return;
     const { creatingVacancy, initialVacancy } = store.getState().vacancy;
     const isHeld = heldId === vacancyId;
-    if (isHeld && taken.current === answered) return;
-    taken.current = answered;
+    if (isHeld && taken.current.answered === answered && taken.current.today === today) return;
+    taken.current = { answered, today };
     if (isHeld && isDeepEqual(initialVacancy, answer)) return;
     dispatch(updateVacancyAction(isHeld ? takeAnswer(creatingVacancy, initialVacancy, answer) : answer));
     dispatch(setInitialEditingVacancyAction(answer));
-  }, [isFocused, vacancyId, heldId, answered, answer, dispatch, store]);
+  }, [isFocused, vacancyId, heldId, answered, today, answer, dispatch, store]);
 
   // Whoever opens the form for a new vacancy again is done with the one that was created here.
   const startAnew = useEffectEvent(() => {

@@ -1,9 +1,12 @@
 import type { ApprovalStatus, DayPart } from '#/core/api/schema.generated';
-import type { CreateVacancyInitialParamsQuery } from '../operations.generated';
+import type { CreateVacancyInitialParamsQuery, GetVacancyByIdQuery } from '../operations.generated';
 
 type RowOf<Group extends { all: readonly unknown[] | null } | null> = NonNullable<
   NonNullable<NonNullable<Group>['all']>[number]
 >;
+
+export type SavedVacancy = NonNullable<NonNullable<GetVacancyByIdQuery['vacancy']>['byId']>;
+export type SavedDetail = NonNullable<NonNullable<SavedVacancy['details']>[number]>;
 
 export type PositionTypeOption = RowOf<CreateVacancyInitialParamsQuery['positionType']>;
 export type LocationOption = RowOf<CreateVacancyInitialParamsQuery['location']>;
@@ -49,6 +52,8 @@ export interface VacancyFormDay extends DayValues {
   id?: string;
   /** Further shifts of that day. The form can't show them: a save leaves them as they are. */
   otherShifts?: VacancyFormDay[];
+  /** The bell schedule of a settled day, which keeps its own values also while the others are alike. */
+  keptSchedule?: BellSchedule | null;
 }
 
 /** A candidate of the search, or the employee who has the saved vacancy: that one has no `employeeId`. */
@@ -64,15 +69,19 @@ export interface Substitute {
   isRejected?: boolean;
 }
 
-/** A day as the server has it, for the rules of what may be done with it. */
-export interface SavedDay {
-  id: string;
-  startTimeLocal: string;
-  verifiedAtUtc: string | null;
-  isFilled: boolean;
-  lockedForExtracts: boolean;
-  assignmentId: string | null;
-}
+/** A day as the server has it, for the rules of what may be done with it, and who has it. */
+export type SavedDay = Pick<
+  SavedDetail,
+  | 'id'
+  | 'startDate'
+  | 'startTimeLocal'
+  | 'verifiedAtUtc'
+  | 'lockedForExtracts'
+  | 'isClosed'
+  | 'assignmentId'
+  | 'assignment'
+  | 'payCodeId'
+> & { isFilled: boolean };
 
 export interface VacancyNotes {
   notesToReplacement?: string | null;

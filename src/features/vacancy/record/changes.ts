@@ -1,14 +1,18 @@
 import { DayPart } from '#/core/api/schema.generated';
+import { compareTexts } from '#/core/utils/lists';
 import { listBellSchedules } from './listBellSchedules';
 import { titleOf } from './titleOf';
 import type {
+  DayValues,
   LocationOption,
   Option,
   PositionTypeOption,
+  SavedDay,
   Substitute,
   VacancyForm,
   VacancyFormDay,
 } from './VacancyForm';
+import { keepsItsValues } from './valuesOn';
 
 /** What a position type brings along. Without one, what depends on it goes too. */
 export function setPositionType(
@@ -53,7 +57,7 @@ export function setSameForAllDays(vacancy: VacancyForm, isOn: boolean): VacancyF
     }),
     ...(ACCOUNTING_CODE && { ACCOUNTING_CODE }),
   });
-  const keepsOwn = (day: VacancyFormDay) => isSetAside && 'REASON' in day;
+  const keepsOwn = (day: VacancyFormDay) => keepsItsValues(day) || (isSetAside && 'REASON' in day);
   return {
     ...vacancy,
     SAME_FOR_ALL_DAYS: false,
@@ -67,21 +71,57 @@ export const setApart = (vacancy: VacancyForm) => setSameForAllDays({ ...vacancy
 
 /** Days are listed and sent in the order in which they stand here. */
 export const sortCalendarDates = <Day>(dates: Readonly<Record<string, Day>>): Record<string, Day> =>
-  Object.fromEntries(Object.entries(dates).sort(([a], [b]) => Number(a > b) - Number(a < b)));
+  Object.fromEntries(Object.entries(dates).sort(([a], [b]) => compareTexts(a, b)));
 
-/**
- * Who takes the vacancy, with the pay code that comes or goes with them. Where each day of a saved one has its own, the
- * form would have something to save that nobody sees.
- */
+/** Who takes a new vacancy, with the pay code that comes or goes with them: also for days that have their own. */
 export const setSubstitute = (
   vacancy: VacancyForm,
   SUBSTITUTE: Substitute | undefined,
-  payCode: Option | undefined,
+  paid: Pick<DayValues, 'PAY_CODE'>,
 ): VacancyForm => ({
   ...vacancy,
   SUBSTITUTE,
-  PAY_CODE: vacancy.id && !vacancy.SAME_FOR_ALL_DAYS ? vacancy.PAY_CODE : payCode,
+  ...paid,
+  ...(vacancy.SAME_FOR_ALL_DAYS === false && {
+    DATES: Object.fromEntries(Object.entries(vacancy.DATES ?? {}).map(([date, day]) => [date, { ...day, ...paid }])),
+  }),
 });
 
 export const removeSubstitute = (vacancy: VacancyForm) =>
-  setSubstitute(vacancy, undefined, vacancy.POSITION_TYPE?.payCode ?? undefined);
+  setSubstitute(vacancy, undefined, { PAY_CODE: vacancy.POSITION_TYPE?.payCode ?? undefined });
+
+/** Days of a saved vacancy that somebody has got, or lost: the server decided it, and the form has nothing to save. */
+export const giveDays = (
+  vacancy: VacancyForm,
+  dayIds: readonly string[],
+  assignment: SavedDay['assignment'] | undefined,
+  SUBSTITUTE?: Substitute,
+): VacancyForm => ({
+  ...vacancy,
+  SUBSTITUTE,
+  details: vacancy.details?.map((day) =>
+    dayIds.includes(day.id)
+      ? { ...day, assignment: assignment ?? null, assignmentId: assignment?.id ?? null, isFilled: Boolean(assignment) }
+      : day,
+  ),
+});
+
+/**
+ * The pay code that comes with whoever gets these days of a saved vacancy, or goes with them. Nobody has decided on it yet:
+ * the form has it to save.
+ */
+export function payDays(vacancy: VacancyForm, dayIds: readonly string[], PAY_CODE: Option | undefined): VacancyForm {
+  const isPaid = ({ id = '' }: VacancyFormDay) => dayIds.includes(id);
+  const days = Object.values(vacancy.DATES ?? {}).filter((day) => !keepsItsValues(day));
+  const isSame = vacancy.SAME_FOR_ALL_DAYS === true;
+  if (!PAY_CODE || days.every((day) => !isPaid(day) || (isSame ? vacancy : day).PAY_CODE?.id === PAY_CODE.id)) {
+    return vacancy;
+  }
+  if (isSame && days.every(isPaid)) return { ...vacancy, PAY_CODE };
+  const apart = setApart(vacancy);
+  const pay = (day: VacancyFormDay) => (isPaid(day) ? { ...day, PAY_CODE } : day);
+  return {
+    ...apart,
+    DATES: Object.fromEntries(Object.entries(apart.DATES ?? {}).map(([date, day]) => [date, pay(day)])),
+  };
+}

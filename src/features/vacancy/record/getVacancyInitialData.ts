@@ -1,36 +1,55 @@
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
-import type { GetVacancyByIdQuery } from '../operations.generated';
-import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
 import { DAY_PART_OPTIONS, getDayParts, getTimeValue } from './dayParts';
+import { listMeantDays } from './holdings';
 import { convertSecondsToTime } from './times';
 import { titleOf } from './titleOf';
-import type { AccCodeRow, DayValues, VacancyForm, VacancyFormDay } from './VacancyForm';
-
-export type SavedVacancy = NonNullable<NonNullable<GetVacancyByIdQuery['vacancy']>['byId']>;
-type SavedDetail = NonNullable<NonNullable<SavedVacancy['details']>[number]>;
+import type {
+  AccCodeRow,
+  DayValues,
+  LocationOption,
+  Option,
+  PositionTypeOption,
+  SavedDetail,
+  SavedVacancy,
+  VacancyForm,
+  VacancyFormDay,
+} from './VacancyForm';
 
 /** The form of a saved vacancy; nothing for one without days, which the form can't show. */
 export function getVacancyInitialData(
   vacancy: SavedVacancy,
-  options: Pick<InitialParams, 'POSITION_TYPE' | 'CONTRACT' | 'LOCATION'>,
+  options: {
+    POSITION_TYPE: readonly PositionTypeOption[];
+    CONTRACT: readonly Option[];
+    LOCATION: readonly LocationOption[];
+  },
   assignedEmployeeId: string | null | undefined,
 ): VacancyForm | undefined {
   const details = vacancy.details?.filter((day) => day !== null) ?? [];
-  const [first] = details;
+  const meant = listMeantDays(details);
+  const [first] = meant;
   if (!first) return undefined;
 
   const { position } = vacancy;
   const positionType = options.POSITION_TYPE.find(({ id }) => id === position?.positionTypeId);
   const location = options.LOCATION.find(({ id }) => id === first.locationId);
   const schedules = location?.workDaySchedules?.filter((schedule) => schedule !== null) ?? [];
-  const schedule = schedules.find(({ id }) => id === first.workDayScheduleId) ?? schedules[0];
-  const spans = getDayParts(schedule?.variants?.[0]);
+  const scheduleOf = ({ workDayScheduleId }: SavedDetail) =>
+    schedules.find(({ id }) => id === workDayScheduleId) ?? schedules[0];
 
   const days = details.map((detail) => ({
     date: detail.startDate ?? detail.startTimeLocal.slice(0, 10),
-    entry: { selected: true, selectedByAdmin: true, id: detail.id } satisfies VacancyFormDay,
+    isMeant: meant.includes(detail),
+    entry: {
+      selected: true,
+      selectedByAdmin: true,
+      id: detail.id,
+      ...(!meant.includes(detail) && { keptSchedule: scheduleOf(detail) ?? null }),
+    } satisfies VacancyFormDay,
     values: {
-      TIME: DAY_PART_OPTIONS.find(({ id }) => id === getTimeValue(spans, detail)),
+      TIME: DAY_PART_OPTIONS.find(
+        ({ id }) => id === getTimeValue(getDayParts(scheduleOf(detail)?.variants?.[0]), detail),
+      ),
       REASON: detail.vacancyReason ?? undefined,
       PAY_CODE: detail.payCode ?? undefined,
       ACCOUNTING_CODE: toAccCodeRows(detail),
@@ -42,11 +61,12 @@ export function getVacancyInitialData(
   }));
   const valuesOf = ({ values, hours }: (typeof days)[number]): DayValues =>
     values.TIME?.id === 'HOURLY' ? { ...values, ...hours } : values;
-  const [firstDay] = days as [(typeof days)[number]];
-  const haveSameHours = days.every(({ hours }) => isDeepEqual(hours, firstDay.hours));
-  const hasDayOfShifts = new Set(days.map(({ date }) => date)).size < days.length;
+  const meantDays = days.filter(({ isMeant }) => isMeant);
+  const [firstDay] = meantDays as [(typeof days)[number]];
+  const haveSameHours = meantDays.every(({ hours }) => isDeepEqual(hours, firstDay.hours));
+  const hasDayOfShifts = meantDays.some((day) => days.some((other) => other !== day && other.date === day.date));
   const areAlike =
-    !hasDayOfShifts && haveSameHours && details.every((detail) => isDeepEqual(choicesOf(detail), choicesOf(first)));
+    !hasDayOfShifts && haveSameHours && meant.every((detail) => isDeepEqual(choicesOf(detail), choicesOf(first)));
 
   return {
     id: vacancy.id,
@@ -54,35 +74,41 @@ export function getVacancyInitialData(
     isClosed: vacancy.isClosed,
     approvalStatus: vacancy.approvalStatus,
     isApprovedForSubJobSearch: vacancy.isApprovedForSubJobSearch,
-    details: details.map(({ id, startTimeLocal, verifiedAtUtc, lockedForExtracts, assignmentId }) => ({
-      id,
-      startTimeLocal,
-      verifiedAtUtc,
-      isFilled: Boolean(assignmentId),
-      lockedForExtracts,
-      assignmentId,
+    details: details.map((detail) => ({
+      id: detail.id,
+      startDate: detail.startDate,
+      startTimeLocal: detail.startTimeLocal,
+      verifiedAtUtc: detail.verifiedAtUtc,
+      isClosed: detail.isClosed,
+      isFilled: Boolean(detail.assignmentId),
+      lockedForExtracts: detail.lockedForExtracts,
+      assignmentId: detail.assignmentId,
+      assignment: detail.assignment,
+      payCodeId: detail.payCodeId,
     })),
-    isComplex: isComplexVacancy(details) || hasDayOfShifts,
+    isComplex: isComplexVacancy(meant) || hasDayOfShifts,
     POSITION_TYPE: positionType,
     CONTRACT:
       options.CONTRACT.find(({ id }) => id === position?.contract?.id) ?? positionType?.defaultContract ?? undefined,
     VACANCY_TITLE: position?.title || (positionType ? titleOf(positionType) : ''),
     LOCATION: location,
-    BELL_SCHEDULE: schedule,
-    SUBSTITUTE: (assignedEmployeeId && first.assignment?.employee) || undefined,
+    BELL_SCHEDULE: scheduleOf(first),
+    SUBSTITUTE: (assignedEmployeeId && findHeldDay(details)?.assignment?.employee) || undefined,
     NOTES: {
       notesToReplacement: vacancy.notesToReplacement ?? '',
       adminOnlyNotes: vacancy.adminOnlyNotes ?? '',
     },
     SAME_FOR_ALL_DAYS: areAlike,
     ...(areAlike
-      ? { ...valuesOf(firstDay), ...(days.length > 1 && firstDay.hours) }
+      ? { ...valuesOf(firstDay), ...(meant.length > 1 && firstDay.hours) }
       : {
           REASON: firstDay.values.REASON,
           PAY_CODE: firstDay.values.PAY_CODE,
           TIME: haveSameHours ? firstDay.values.TIME : undefined,
         }),
-    DATES: joinShifts(days.map((day) => [day.date, areAlike ? day.entry : { ...day.entry, ...valuesOf(day) }])),
+    DATES: joinShifts(
+      days.map((day) => [day.date, areAlike && day.isMeant ? day.entry : { ...day.entry, ...valuesOf(day) }]),
+    ),
   };
 }
 
@@ -96,9 +122,14 @@ function joinShifts(shifts: readonly (readonly [date: string, shift: VacancyForm
   return days;
 }
 
-/** Several substitutes share its days. */
-export const isComplexVacancy = (details: readonly Pick<SavedDetail, 'assignmentId'>[]) =>
-  new Set(details.map(({ assignmentId }) => assignmentId).filter(Boolean)).size > 1;
+/** The first day that somebody has, of those that are meant with the whole vacancy. */
+export const findHeldDay = (details: readonly SavedDetail[]) =>
+  listMeantDays(details).find(({ assignmentId }) => assignmentId);
+
+/** Several substitutes share its days. One who took them at different times has several assignments. */
+export const isComplexVacancy = (details: readonly Pick<SavedDetail, 'assignmentId' | 'assignment'>[]) =>
+  new Set(details.map(({ assignmentId, assignment }) => assignment?.employeeId ?? assignmentId).filter(Boolean)).size >
+  1;
 
 const toTime = (seconds: number | null) => (seconds === null ? undefined : convertSecondsToTime(seconds));
 

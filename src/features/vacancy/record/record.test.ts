@@ -3,7 +3,7 @@ import { selectOrgUserAction } from '#/core/store/actions';
 import { getVacancyCreateInput, getVacancyUpdateInput } from '../server/vacancyInputs';
 import { removeSubstitute, setLocation, setPositionType, setSameForAllDays, setSubstitute } from './changes';
 import { DAY_PART_OPTIONS } from './dayParts';
-import { getVacancyInitialData, type SavedVacancy } from './getVacancyInitialData';
+import { getVacancyInitialData } from './getVacancyInitialData';
 import { findDayWithoutHours, isSubmitDisabled } from './isSubmitDisabled';
 import { isUnchanged, takeAnswer, takeSaved } from './savedAnswers';
 import type {
@@ -12,6 +12,7 @@ import type {
   DayValues,
   LocationOption,
   PositionTypeOption,
+  SavedVacancy,
   VacancyForm,
   VacancyFormDay,
 } from './VacancyForm';
@@ -53,9 +54,10 @@ interface Shift {
   codes?: Codes;
   reason?: string;
   assignmentId?: string;
+  isVerified?: boolean;
 }
 
-const detail = (index: number, { from = 8, to = 15, codes = {}, reason = 'open', assignmentId }: Shift) =>
+const detail = (index: number, { from = 8, to = 15, codes = {}, reason = 'open', assignmentId, isVerified }: Shift) =>
   ({
     id: `day${index}`,
     startDate: `2027-03-0${index + 1}`,
@@ -75,6 +77,7 @@ const detail = (index: number, { from = 8, to = 15, codes = {}, reason = 'open',
       allocation,
     })),
     assignmentId: assignmentId ?? null,
+    verifiedAtUtc: isVerified ? '2027-03-01T21:00:00Z' : null,
   }) as Detail;
 
 const saved = (...shifts: Shift[]) =>
@@ -146,8 +149,15 @@ describe('a loaded vacancy', () => {
     ]);
   });
 
-  test('keeps all shifts of one day', () => {
-    const shifts = [{ to: 11 }, { from: 13, reason: 'trip', assignmentId: '1' }, {}];
+  test('is not complex when one of them has worked, and the other has the days that are left', () => {
+    const worked = { assignmentId: '1', isVerified: true };
+    expect(load(worked, {}, { assignmentId: '2' }).isComplex).toBe(false);
+    // Where all is over, nothing is left.
+    expect(load(worked, { assignmentId: '2', isVerified: true }).isComplex).toBe(true);
+  });
+
+  test.each([false, true])('keeps all shifts of one day, of which one is verified: %s', (isVerified) => {
+    const shifts = [{ to: 11, isVerified }, { from: 13, reason: 'trip', assignmentId: '1' }, {}];
     const vacancy = saved(...shifts);
     if (vacancy.details?.[1]) vacancy.details[1].startDate = '2027-03-01';
     const form = getVacancyInitialData(vacancy, options, undefined);
@@ -228,6 +238,36 @@ test('days whose hours and codes differ keep them when the switch was only turne
   expect(findDayWithoutHours(setSameForAllDays(setSameForAllDays(sameHours, true), false))).toBeUndefined();
 });
 
+test('a verified day keeps what it had, whatever is chosen for all, until somebody changes that very day', () => {
+  const form = load({ to: 12, reason: 'trip', codes: { a: 1 }, isVerified: true }, {}, {});
+  const [worked, ...others] = getVacancyUpdateInput(form, 'saved').details ?? [];
+  expect(form).toMatchObject({ SAME_FOR_ALL_DAYS: true, TIME: fullDay, REASON: { id: 'open' } });
+  const changed = {
+    ...form,
+    TIME: afternoon,
+    PAY_CODE: undefined,
+    BELL_SCHEDULE: oak.workDaySchedules?.[0] ?? undefined,
+  };
+  for (const after of [changed, setSameForAllDays(changed, false)]) {
+    const [first, ...rest] = getVacancyUpdateInput(after, 'saved').details ?? [];
+    expect(first).toEqual(worked);
+    expect(rest).toEqual(
+      others.map((day) => ({
+        ...day,
+        dayPartId: 'HALF_DAY_AFTERNOON',
+        startTime: 12.5 * HOUR,
+        endTime: 14 * HOUR,
+        payCodeId: undefined,
+      })),
+    );
+  }
+  const edited = changeDay(setSameForAllDays(form, false), '2027-03-01', { TIME: fullDay });
+  expect(getVacancyUpdateInput(setSameForAllDays(edited, true), 'saved').details?.[0]).toMatchObject({
+    endTime: 15 * HOUR,
+    vacancyReasonId: 'trip',
+  });
+});
+
 test('a day of its own borrows nothing from the others', () => {
   const apart = setSameForAllDays(draft, false);
   const [first = '', second = ''] = Object.keys(apart.DATES ?? {});
@@ -246,11 +286,14 @@ test('a day of its own borrows nothing from the others', () => {
   expect(findDayWithoutHours(changed)).toBe(second);
 });
 
-test('whoever takes a vacancy whose days differ, or leaves it, gives the form nothing to save', () => {
-  const form = { ...load({}, { reason: 'trip' }), PAY_CODE: { id: 'late', name: 'Late rate' } };
-  const hired = setSubstitute(form, { employeeId: 'sara', firstName: 'Sara', lastName: 'Lindgren' }, daily);
-  expect([hired.SUBSTITUTE?.employeeId, isUnchanged(hired, form)]).toEqual(['sara', true]);
-  expect(isUnchanged(removeSubstitute(hired), form)).toBe(true);
+test('who is chosen for a new vacancy is paid by their own code on every day, also where the days differ', () => {
+  const late = { id: 'late', name: 'Late rate' };
+  const sara = { employeeId: 'sara', firstName: 'Sara', lastName: 'Lindgren' };
+  const codesOf = (form: VacancyForm) => getVacancyCreateInput(form, 'org', false).details?.map((day) => day.payCodeId);
+  const apart = setSubstitute(setSameForAllDays(draft, false), sara, { PAY_CODE: late });
+  expect(codesOf(apart)).toEqual(['late', 'late']);
+  expect(codesOf(removeSubstitute(apart))).toEqual(['daily', 'daily']);
+  expect(codesOf(setSubstitute(apart, sara, {}))).toEqual(['late', 'late']);
 });
 
 test('half a day of a school that has no halves needs its hours', () => {
@@ -364,7 +407,11 @@ test('a saved vacancy is an unchanged one, and its new days are no new ones any 
   const initial = load({});
   const sent = { ...initial, DATES: { ...initial.DATES, ...days('2027-03-02') } };
   expect(isUnchanged(sent, initial)).toBe(false);
-  const details = Object.keys(sent.DATES).map((startDate) => ({ id: `id of ${startDate}`, startDate }));
+  const details = Object.keys(sent.DATES).map((startDate) => ({
+    id: `id of ${startDate}`,
+    startDate,
+    assignment: null,
+  }));
   const kept = takeSaved(sent, { id: 'saved', rowVersion: '2', details });
   expect(isUnchanged(kept, takeSaved(sent, { id: 'saved', rowVersion: '2', details }))).toBe(true);
   expect(getVacancyUpdateInput(kept, 'saved').details).toMatchObject([

@@ -2,7 +2,7 @@ import { shallowEqual } from 'react-redux';
 import type { RootState } from '#/core/store/rootState';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { setApart, sortCalendarDates } from './changes';
-import type { VacancyForm, VacancyFormDay } from './VacancyForm';
+import type { SavedDay, VacancyForm, VacancyFormDay } from './VacancyForm';
 
 /** The days, and what holds for all of them or for each. */
 const dayKeys = [
@@ -36,7 +36,15 @@ export const areAlikeButForTitle = (vacancy: VacancyForm, other: VacancyForm) =>
 export interface Saved {
   id: string;
   rowVersion: string | null;
-  details: readonly ({ id: string; startDate: string | null } | null)[] | null;
+  details: readonly (AnsweredDay | null)[] | null;
+}
+
+interface AnsweredDay extends Pick<SavedDay, 'id' | 'startDate'> {
+  assignment: {
+    id: string;
+    rowVersion: string;
+    employee: { id: string; firstName: string; lastName: string } | null;
+  } | null;
 }
 
 /** A vacancy that is saved now: it can't be created again, nor can its new days, and its next save goes on from here. */
@@ -45,8 +53,33 @@ export function takeSaved(vacancy: VacancyForm, { id, rowVersion, details }: Sav
     const shifts = details?.filter((day) => day?.startDate === date) ?? [];
     return shifts.find((day) => day?.id === dayId) ?? shifts[0];
   };
-  return { ...giveDayIds(vacancy, (date, day) => findDay(date, day.id)?.id), id, rowVersion, createdVacancyId: id };
+  const known = new Map(vacancy.details?.map((day) => [day.id, day]));
+  return {
+    ...giveDayIds(vacancy, (date, day) => findDay(date, day.id)?.id),
+    id,
+    rowVersion,
+    createdVacancyId: id,
+    details: details?.flatMap((day) => (day ? [known.get(day.id) ?? toSavedDay(day)] : [])),
+  };
 }
+
+/** A new day, until the vacancy is read anew. */
+const toSavedDay = ({ id, startDate, assignment }: AnsweredDay): SavedDay => ({
+  id,
+  startDate,
+  startTimeLocal: startDate ?? '',
+  verifiedAtUtc: null,
+  isClosed: false,
+  isFilled: Boolean(assignment),
+  lockedForExtracts: false,
+  payCodeId: null,
+  assignmentId: assignment?.id ?? null,
+  assignment: assignment && {
+    ...assignment,
+    employeeId: assignment.employee?.id ?? null,
+    employee: assignment.employee && { email: null, ...assignment.employee },
+  },
+});
 
 /** The ids that the server gave the days. A day that it doesn't have is a new one. */
 const giveDayIds = (

@@ -3,6 +3,7 @@ import { DayPart } from '#/core/api/schema.generated';
 import { readDate } from '#/core/time/dates';
 import { secondsSinceMidnight } from '#/core/time/times';
 import type { TimeOfDay, VacancyForm } from './VacancyForm';
+import { valuesOn } from './valuesOn';
 
 /** Today at that time on the clock, also on the day on which the clock is changed. */
 export const convertSecondsToTime = (seconds: number) => set(startOfToday(), { seconds });
@@ -28,11 +29,12 @@ const usual = { startTime: 30_600, halfDayMorningEnd: 46_800, halfDayAfternoonSt
  * what the schedule doesn't have, such as the half of an afternoon.
  */
 export function dayPartToSeconds(vacancy: VacancyForm, date: string) {
-  const values = vacancy.SAME_FOR_ALL_DAYS ? vacancy : vacancy.DATES?.[date];
+  const values = valuesOn(vacancy, date);
   if (values?.TIME?.id === DayPart.Hourly) {
     return { startTime: readTime(values.START_TIME), endTime: readTime(values.END_TIME) };
   }
-  const variant = { ...usual, ...vacancy.BELL_SCHEDULE?.variants?.[0] };
+  const schedule = vacancy.DATES?.[date]?.keptSchedule ?? vacancy.BELL_SCHEDULE;
+  const variant = { ...usual, ...schedule?.variants?.[0] };
   const isAfternoon = values?.TIME?.id === DayPart.HalfDayAfternoon;
   const isMorning = values?.TIME?.id === DayPart.HalfDayMorning;
   return {

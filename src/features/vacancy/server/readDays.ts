@@ -8,7 +8,3 @@ export async function readDays(client: ApolloClient, id: string, fetchPolicy: 'c
   if (details.length === 0) throw new Error('The vacancy has no days');
   return details;
 }
-
-/** The assignment that a vacancy has by now, as the server says. */
-export const readAssignment = async (client: ApolloClient, id: string) =>
-  (await readDays(client, id, 'network-only'))[0]?.assignment;

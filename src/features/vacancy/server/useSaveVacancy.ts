@@ -5,6 +5,7 @@ import { findOut, type Outcome } from '#/core/api/findOut';
 import { markGone } from '#/core/api/gone';
 import type { MutationTrigger } from '#/core/api/queryLayer';
 import { refetch } from '#/core/api/refetch';
+import type { VacancyUpdateInput } from '#/core/api/schema.generated';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { leaveUnasked } from '#/core/session/unsavedWork';
 import { useAppStore } from '#/core/store/rootState';
@@ -22,12 +23,14 @@ import {
 import { isUnchanged, type Saved, takeSaved } from '../record/savedAnswers';
 import type { VacancyForm } from '../record/VacancyForm';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
-import { findCreatedVacancy, listNamesakes } from './findCreatedVacancy';
+import { keepsItsValues } from '../record/valuesOn';
+import { findCreatedVacancy } from './findCreatedVacancy';
+import type { useNamesakes } from './useNamesakes';
 import { getVacancyCreateInput, getVacancyUpdateInput } from './vacancyInputs';
 import { wasSaved } from './wasSaved';
 
 /** Creates, changes and deletes vacancies: one write at a time, and a lost answer is no refusal. */
-export function useSaveVacancy() {
+export function useSaveVacancy(findNamesakes: ReturnType<typeof useNamesakes>) {
   const client = useApolloClient();
   const store = useAppStore();
   const { isFocused, goBack } = useTypedNavigation();
@@ -104,7 +107,7 @@ export function useSaveVacancy() {
       const input = toInput(form);
       let before: readonly string[] = [];
       try {
-        before = await listNamesakes(client, input);
+        before = await findNamesakes(input);
       } catch (error) {
         // Whoever may not read the day's report can still create vacancies.
         if (isLost(error)) return { type: 'failed', reason: errorText(error) };
@@ -119,24 +122,33 @@ export function useSaveVacancy() {
     }, notSaved);
   };
 
+  const sendChange = async (input: VacancyUpdateInput, before: VacancyForm['rowVersion']): Promise<Outcome<Saved>> => {
+    const { data, failure } = await ask(sendUpdate, { vacancy: input });
+    const answer = data?.vacancy?.update;
+    if (answer) return { type: 'done', done: answer };
+    return findOut(failure, async () => {
+      const found = await readSaved(input.id);
+      return found && found.rowVersion !== before && wasSaved(found, input) ? found : undefined;
+    });
+  };
+
   const update = (id: string) => {
     if (readForm().underWay) return;
     void write(async (form, isShown) => {
-      const input = getVacancyUpdateInput(form, id);
-      const { data, failure } = await ask(sendUpdate, { vacancy: input });
-      const answer = data?.vacancy?.update;
-      const outcome: Outcome<Saved> = answer
-        ? { type: 'done', done: answer }
-        : await findOut(failure, async () => {
-            const found = await readSaved(id);
-            return found && found.rowVersion !== form.rowVersion && wasSaved(found, input) ? found : undefined;
-          });
+      const outcome = await sendChange(getVacancyUpdateInput(form, id), form.rowVersion);
       if (outcome.type === 'done') onSaved(form, outcome.done, isShown());
       const isRead = refetch(client, [GetVacancyByIdDocument]);
       // Somebody else may have changed it, which is shown before the next try.
       if (outcome.type === 'failed') await isRead;
       return outcome;
     }, notSaved);
+  };
+
+  const leave = () => {
+    // What was typed goes with what was deleted.
+    store.dispatch(updateVacancyAction(store.getState().vacancy.initialVacancy));
+    if (isInFront()) leaveUnasked(goBack);
+    else void refetch(client, [GetVacancyByIdDocument]);
   };
 
   const remove = async (vacancyId: string) => {
@@ -150,15 +162,30 @@ export function useSaveVacancy() {
           : await findOut(failure, async () => ((await readSaved(vacancyId)) ? undefined : true));
         if (outcome.type !== 'done') return outcome;
         markGone(`Vacancy ${vacancyId}`);
-        if (isInFront()) leaveUnasked(goBack);
-        else void refetch(client, [GetVacancyByIdDocument]);
+        leave();
         return outcome;
       },
       { failed: t('Vacancy not deleted'), unknown: t('This vacancy may have been deleted') },
     );
   };
 
-  return { create, update, remove };
+  const removeFromToday = async (id: string) => {
+    await readForm().underWay;
+    void write(
+      async () => {
+        const { initialVacancy } = store.getState().vacancy;
+        const settled = Object.entries(initialVacancy.DATES ?? {}).filter(([, day]) => keepsItsValues(day));
+        const input = getVacancyUpdateInput({ ...initialVacancy, DATES: Object.fromEntries(settled) }, id);
+        const outcome = await sendChange(input, initialVacancy.rowVersion);
+        if (outcome.type === 'done') leave();
+        else await refetch(client, [GetVacancyByIdDocument]);
+        return outcome;
+      },
+      { failed: t('Vacancy not deleted'), unknown: t('This vacancy may have been deleted') },
+    );
+  };
+
+  return { create, update, remove, removeFromToday };
 }
 
 /** The answer to a write, or why there is none. */

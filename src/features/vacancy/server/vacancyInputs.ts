@@ -2,6 +2,7 @@ import type { VacancyCreateInput, VacancyDetailInput, VacancyUpdateInput } from 
 import { MULTIPLE_ACC_CODES_OPTION } from '../codes/allocations';
 import { dayPartToSeconds } from '../record/times';
 import type { VacancyForm } from '../record/VacancyForm';
+import { valuesOn } from '../record/valuesOn';
 
 /** The codes of a day with their shares of 1. A row without a code or a share is still being filled in. */
 export function composeAccountingCodeAllocations(
@@ -9,7 +10,7 @@ export function composeAccountingCodeAllocations(
   vacancy: VacancyForm,
   date: string,
 ) {
-  const rows = (isSameForAllDays ? vacancy : vacancy.DATES?.[date])?.ACCOUNTING_CODE ?? [];
+  const rows = valuesOn(vacancy, date, isSameForAllDays)?.ACCOUNTING_CODE ?? [];
   return rows.flatMap(({ id, allocation }) =>
     id && id !== MULTIPLE_ACC_CODES_OPTION.id && Number(allocation)
       ? { accountingCodeId: id, allocation: Number(allocation) / 100 }
@@ -17,12 +18,12 @@ export function composeAccountingCodeAllocations(
   );
 }
 
-const toDetailInput = (
+export const toDetailInput = (
   vacancy: VacancyForm,
   isSameForAllDays: boolean | undefined,
   date: string,
 ): VacancyDetailInput => {
-  const values = isSameForAllDays ? vacancy : vacancy.DATES?.[date];
+  const values = valuesOn(vacancy, date, isSameForAllDays);
   return {
     date,
     accountingCodeAllocations: composeAccountingCodeAllocations(isSameForAllDays, vacancy, date),

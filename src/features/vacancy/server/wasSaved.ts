@@ -1,13 +1,12 @@
 import { holds, holdsAmount, holdsEach, holdsText } from '#/core/api/holds';
 import type { VacancyCreateInput, VacancyUpdateInput } from '#/core/api/schema.generated';
-import type { SavedVacancy } from '../record/getVacancyInitialData';
+import type { SavedDetail, SavedVacancy } from '../record/VacancyForm';
 
 type Sent = VacancyCreateInput | VacancyUpdateInput;
-type SavedDay = NonNullable<NonNullable<SavedVacancy['details']>[number]>;
 type SentDay = NonNullable<Sent['details']>[number];
 
 /** A day has no pay code, reason or accounting codes but those that were sent. */
-const isSameDay = (saved: SavedDay, sent: SentDay) =>
+const isSameDay = (saved: SavedDetail, sent: SentDay) =>
   saved.startDate === sent.date &&
   holds(saved.startTimeLocalTimeSpan, sent.startTime) &&
   holds(saved.endTimeLocalTimeSpan, sent.endTime) &&

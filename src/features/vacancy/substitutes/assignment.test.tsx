@@ -6,6 +6,7 @@ import { PREARRANGE_SUB_FOR_VACANCY_ROUTE } from '#/core/routes/routeNames';
 import { openVacancyForm } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
+import { hasUnsavedVacancy } from '../record/savedAnswers';
 import type { VacancyForm } from '../record/VacancyForm';
 import { updateVacancyAction } from '../record/vacancyReducer';
 
@@ -64,6 +65,29 @@ test('whoever has one of the days keeps it when the others are assigned', async 
   expect(details[1].assignmentId).toBe(assignmentId);
 });
 
+/** Gives every substitute another pay code than the jobs have. */
+function payThemTheirOwn({ district, find }: ReturnType<typeof startBackend>) {
+  const { orgId } = find.member(alice);
+  const [usual, , own] = district.where('PayCode', { orgId });
+  for (const one of district.where('OrgUser', { orgId, isReplacementEmployee: true })) one.payCodeId = own.id;
+  return { usual, own };
+}
+
+test('who is assigned brings their own pay code into the form, which has it to save', async () => {
+  const backend = startBackend();
+  const { id } = backend.find.vacancy(alice, { days: 2 });
+  const { usual, own } = payThemTheirOwn(backend);
+  const { store, holder } = await openSearch(false, backend);
+  await pressRow(0);
+  await waitFor(() => expect(holder()).toBeDefined());
+  await screen.findByLabelText('Title');
+  const codes = () => backend.district.get('Vacancy', id).details.map((day: { payCodeId: string }) => day.payCodeId);
+  await waitFor(() => expect(store.getState().vacancy.creatingVacancy.PAY_CODE?.id).toBe(own.id));
+  expect([codes(), hasUnsavedVacancy(store.getState())]).toEqual([[usual.id, usual.id], true]);
+  fireEvent.press(screen.getByRole('button', { name: 'Save' }));
+  await waitFor(() => expect(codes()).toEqual([own.id, own.id]));
+});
+
 test('another substitute is assigned only once the first is off the job', async () => {
   const { backend, askedFor, banners, holder, shown, route } = await openSearch(true);
   const first = holder();
@@ -114,6 +138,7 @@ test.each([false, true])(
 test('a new vacancy remembers who is chosen, and more are offered below those who are there', async () => {
   const backend = startBackend();
   const { positionId, details } = backend.find.vacancy(alice);
+  const { own } = payThemTheirOwn(backend);
   const position = backend.district.get('Position', positionId);
   const draft = {
     LOCATION: { id: position.locationIds[0], name: 'School', workDaySchedules: [] },
@@ -153,6 +178,6 @@ test('a new vacancy remembers who is chosen, and more are offered below those wh
   await pressRow(0);
   await waitFor(() => expect(route()).not.toBe(PREARRANGE_SUB_FOR_VACANCY_ROUTE));
   const { SUBSTITUTE, PAY_CODE } = store.getState().vacancy.creatingVacancy;
-  expect(PAY_CODE?.id).toBe(SUBSTITUTE?.payCodeId);
+  expect([SUBSTITUTE?.payCodeId, PAY_CODE?.id]).toEqual([own.id, own.id]);
   expect(askedFor('AssignVacancy')).toEqual([]);
 });

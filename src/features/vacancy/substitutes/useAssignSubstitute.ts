@@ -1,9 +1,10 @@
 import { useApolloClient } from '@apollo/client/react';
 import { useRef, useState } from 'react';
 import { Alert } from 'react-native';
-import { useSelectedOrgId } from '#/core/access/useCanDo';
+import { useCanDo, useSelectedOrgId } from '#/core/access/useCanDo';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import { refetch } from '#/core/api/refetch';
+import { PermissionEnum } from '#/core/api/schema.generated';
 import { log } from '#/core/log';
 import { usePayCodes } from '#/core/organisation/usePayCodes';
 import { PREARRANGE_SUB_FOR_VACANCY_ROUTE } from '#/core/routes/routeNames';
@@ -16,17 +17,18 @@ import { usePausedText } from '#/ui/forms/usePausedText';
 import type { LoadingModalStatus } from '#/ui/modals/LoadingModal';
 import { notifyAssignmentFailure } from '#/ui/notifyFailure';
 import { GetVacancyByIdDocument, useAssignVacancyMutation } from '../operations.generated';
-import { removeSubstitute, setSubstitute } from '../record/changes';
-import type { VacancyForm } from '../record/VacancyForm';
+import { giveDays, payDays, setSubstitute } from '../record/changes';
+import { findSought, type Holding } from '../record/holdings';
+import type { SavedDay, SavedDetail, VacancyForm } from '../record/VacancyForm';
 import { updateVacancyAction } from '../record/vacancyReducer';
-import { readAssignment, readDays } from '../server/readDays';
+import { readDays } from '../server/readDays';
 import { type Candidate, useGetReplacementEmployees } from './useGetReplacementEmployees';
 
 const PAGE_SIZE = 10;
 
 /** The search for a vacancy's substitute. A new vacancy remembers who is chosen, a saved one is assigned at once. */
 export function useAssignSubstitute() {
-  const { vacancyId } = useRouteParams(PREARRANGE_SUB_FOR_VACANCY_ROUTE);
+  const { vacancyId, assignmentId } = useRouteParams(PREARRANGE_SUB_FOR_VACANCY_ROUTE);
   const navigation = useTypedNavigation();
   const client = useApolloClient();
   const store = useAppStore();
@@ -37,42 +39,65 @@ export function useAssignSubstitute() {
   const payCodes = usePayCodes(orgId);
   const [assignVacancy] = useAssignVacancyMutation();
   const { cancelAssignment } = useCancelAssignment();
+  const canPay = useCanDo()([PermissionEnum.AbsVacSavePayCode]);
 
   const [text, onSearchChange] = useState('');
   const search = usePausedText(text);
   const [limit, setLimit] = useState(PAGE_SIZE);
-  const replacementEmployees = useGetReplacementEmployees({ orgId, vacancyId, vacancy, filters, search, limit });
+  const { details = [] } = vacancy;
+  const sought = findSought(details, assignmentId);
+  const replacementEmployees = useGetReplacementEmployees({
+    orgId,
+    vacancyId,
+    vacancyDetailIds: sought && sought.days.length < details.length ? sought.days.map((day) => day.id) : undefined,
+    vacancy,
+    filters,
+    search,
+    limit,
+  });
 
   const [status, setStatus] = useState<LoadingModalStatus>('idle');
   const isWriting = useRef(false);
 
   const change = (by: (present: VacancyForm) => VacancyForm) =>
     dispatch(updateVacancyAction(by(store.getState().vacancy.creatingVacancy)));
+  // Without the list of them, the vacancy keeps the one that it has.
+  const hasOwnCode = ({ payCodeId }: Candidate) => Boolean(payCodeId) && payCodes.length > 0;
+  const payCodeOf = ({ payCodeId }: Candidate) => payCodes.find(({ id }) => id === payCodeId);
   const record = (candidate: Candidate) =>
-    change((present) => {
-      // Without the list of them, the vacancy keeps the one that it has.
-      const hasOwn = candidate.payCodeId && payCodes.length > 0;
-      const payCode = hasOwn ? payCodes.find(({ id }) => id === candidate.payCodeId) : present.PAY_CODE;
-      return setSubstitute(present, candidate, payCode);
-    });
+    change((present) =>
+      setSubstitute(present, candidate, hasOwnCode(candidate) ? { PAY_CODE: payCodeOf(candidate) } : {}),
+    );
   const close = () => {
     if (navigation.isFocused()) navigation.goBack();
   };
 
-  /** Takes the vacancy from the one who was shown to have it. */
-  const cancel = async (id: string): Promise<Outcome<unknown>> => {
+  /** Somebody else may have some of the days by now, and keeps them. Where nothing is left, the server says so. */
+  const listFree = async (id: string, { assignment, days }: Holding) => {
+    const ids = days.map((day) => day.id);
+    const details = await readDays(client, id, 'cache-first').catch(() => []);
+    const taken = details.filter((day) => day.assignmentId && day.assignmentId !== assignment?.id).map((day) => day.id);
+    const free = ids.filter((dayId) => !taken.includes(dayId));
+    return free.length > 0 ? free : ids;
+  };
+
+  /** Takes the days from the one who was shown to have them. */
+  const cancel = async (id: string, { assignment, days }: Holding): Promise<Outcome<unknown>> => {
     const details = await readDays(client, id, 'cache-first').catch(() => undefined);
     if (!details) return { type: 'failed' };
-    const assignment = details[0]?.assignment;
-    if (!assignment) {
+    const isHeld = (day: SavedDetail) =>
+      day.assignmentId === assignment?.id && days.some((shown) => shown.id === day.id);
+    const held = details.filter(isHeld);
+    const current = held[0]?.assignment;
+    if (!current) {
       log.error('src/pages/PrearrangeSubForVacancy/utils/useAssignSubstitute');
       return { type: 'done', done: true };
     }
     let failure: unknown;
     const cancelRequest = {
-      assignmentId: assignment.id,
-      rowVersion: assignment.rowVersion,
-      vacancyDetailIds: details.map((day) => day.id),
+      assignmentId: current.id,
+      rowVersion: current.rowVersion,
+      vacancyDetailIds: held.map((day) => day.id),
     };
     const { data } = await cancelAssignment({
       variables: { cancelRequest },
@@ -81,42 +106,47 @@ export function useAssignSubstitute() {
       },
     });
     if (data) return { type: 'done', done: data };
-    return findOut(failure, async () => ((await readAssignment(client, id)) ? undefined : true));
+    return findOut(failure, async () => !(await readDays(client, id, 'network-only')).some(isHeld) || undefined);
   };
 
-  const assign = async (id: string, { employeeId }: Candidate, isReassigned: boolean): Promise<Outcome<unknown>> => {
-    const details = await readDays(client, id, 'cache-first').catch(() => undefined);
-    if (!orgId || !details) return { type: 'failed' };
+  const assign = async (
+    id: string,
+    { employeeId }: Candidate,
+    vacancyDetailIds: string[],
+  ): Promise<Outcome<SavedDay['assignment']>> => {
+    if (!orgId) return { type: 'failed' };
     let failure: unknown;
-    // Somebody else may have one of its later days, and keeps it.
-    const days = isReassigned ? details : details.filter((day) => !day.assignmentId);
-    const vacancyDetailIds = days.map((day) => day.id);
     const { data } = await assignVacancy({
       variables: { assignment: { employeeId, orgId, vacancyId: id, vacancyDetailIds } },
       onError: (error) => {
         failure = error;
       },
     });
-    if (data?.vacancy?.assignVacancy) return { type: 'done', done: data };
+    const assignment = data?.vacancy?.assignVacancy;
+    if (assignment) return { type: 'done', done: { ...assignment, employeeId } };
     return findOut(failure, async () => {
-      const now = await readDays(client, id, 'network-only');
-      const areHers = now.every(
-        (day) => !vacancyDetailIds.includes(day.id) || day.assignment?.employeeId === employeeId,
-      );
-      return areHers || undefined;
+      const now = (await readDays(client, id, 'network-only')).filter((day) => vacancyDetailIds.includes(day.id));
+      const areHers = now.every((day) => day.assignment?.employeeId === employeeId);
+      return areHers ? now[0]?.assignment : undefined;
     });
   };
 
   /** Ends with the first step that fails: nobody is shown who wasn't assigned. */
-  const write = async (id: string, candidate: Candidate, isReassigned: boolean) => {
+  const write = async (id: string, candidate: Candidate, wanted: Holding) => {
     if (isWriting.current) return;
     isWriting.current = true;
     setStatus('loading');
-    const cancelled: Outcome<unknown> = isReassigned ? await cancel(id) : { type: 'done', done: true };
+    const isReassigned = Boolean(wanted.assignment);
+    const dayIds = await listFree(id, wanted);
+    const cancelled: Outcome<unknown> = isReassigned ? await cancel(id, wanted) : { type: 'done', done: true };
     const isFree = cancelled.type === 'done';
-    const outcome = isFree ? await assign(id, candidate, isReassigned) : cancelled;
-    if (outcome.type === 'done') record(candidate);
-    else if (isReassigned && isFree) change(removeSubstitute);
+    const outcome = isFree ? await assign(id, candidate, dayIds) : cancelled;
+    if (outcome.type === 'done') {
+      change((present) => {
+        const given = giveDays(present, dayIds, outcome.done, candidate);
+        return canPay ? payDays(given, dayIds, payCodeOf(candidate)) : given;
+      });
+    } else if (isReassigned && isFree) change((present) => giveDays(present, dayIds, undefined));
     // The form behind shows who has the vacancy.
     const isRead = refetch(client, [GetVacancyByIdDocument]);
     if (outcome.type === 'done') await isRead;
@@ -128,21 +158,22 @@ export function useAssignSubstitute() {
     }
   };
 
+  const holder = vacancyId ? sought?.assignment?.employee : vacancy.SUBSTITUTE;
   const onPress = (candidate: Candidate) => {
     if (!vacancyId) {
       record(candidate);
       close();
       return;
     }
-    const { SUBSTITUTE } = vacancy;
-    const go = () => void write(vacancyId, candidate, SUBSTITUTE !== undefined);
+    if (!sought) return;
+    const go = () => void write(vacancyId, candidate, sought);
     const goUnlessRejected = () => (candidate.isRejected ? askAboutRejection(candidate, go) : go());
-    if (SUBSTITUTE) askToReassign(SUBSTITUTE, candidate, goUnlessRejected);
+    if (holder) askToReassign(holder, candidate, goUnlessRejected);
     else goUnlessRejected();
   };
 
   return {
-    pageTitle: t(vacancy.SUBSTITUTE ? 'Reassign substitute' : 'assignSub'),
+    pageTitle: t(holder ? 'Reassign substitute' : 'assignSub'),
     onPress,
     text,
     onSearchChange,

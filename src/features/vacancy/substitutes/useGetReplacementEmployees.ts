@@ -33,6 +33,8 @@ type Props = {
   orgId: string | undefined;
   /** The saved vacancy for which somebody is sought. */
   vacancyId: string | undefined;
+  /** Its days that somebody is sought for, when it isn't all of them. */
+  vacancyDetailIds: string[] | undefined;
   /** A new one, which the server only knows from this. */
   vacancy: VacancyForm;
   filters: AssignSubFilters;
@@ -41,13 +43,13 @@ type Props = {
 };
 
 /** Who could take a vacancy, in the server's order. Those who are there stay while more are fetched. */
-export function useGetReplacementEmployees({ orgId, vacancyId, vacancy, filters, search, limit }: Props) {
+export function useGetReplacementEmployees({ orgId, vacancyId, vacancy, filters, search, limit, ...sought }: Props) {
   const isAsked = orgId && (vacancyId || vacancy.DATES);
   const query = useGetVacancyReplacementEmployeesQuery({
     variables: isAsked
       ? {
           orgId,
-          ...(vacancyId ? { vacancyId } : { vacancy: describe(vacancy, orgId) }),
+          ...(vacancyId ? { vacancyId, ...sought } : { vacancy: describe(vacancy, orgId) }),
           name: search,
           available: available[filters[AVAILABLE].id],
           qualified: qualified[filters[QUALIFIED].id],

@@ -1,0 +1,104 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+import { useCanDo } from '#/core/access/useCanDo';
+import { PermissionEnum } from '#/core/api/schema.generated';
+import { PREARRANGE_SUB_FOR_VACANCY_ROUTE } from '#/core/routes/routeNames';
+import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { CancelAssignment } from '#/features/jobs';
+import { giveDays, payDays, removeSubstitute } from '../record/changes';
+import { type Holding, listHoldings } from '../record/holdings';
+import { nameDays } from '../record/nameDays';
+import { CREATE_VACANCY_PICKER_TYPES, type Substitute, type VacancyForm } from '../record/VacancyForm';
+import { readDays } from '../server/readDays';
+import { PrearrangeSubstitute } from './PrearrangeSubstitute';
+import { setOptionVisibility } from './setOptionVisibility';
+import type { useCreateEditVacancy } from './useCreateEditVacancy';
+
+type Props = Pick<
+  ReturnType<typeof useCreateEditVacancy>,
+  'vacancy' | 'vacancyId' | 'orgId' | 'canAssignSub' | 'visibilityPending' | 'change'
+>;
+
+/** Who takes the vacancy. Of a saved one it is the server that takes somebody off, which asks for a reason. */
+export const SubstituteSection = ({ vacancy, vacancyId, orgId, canAssignSub, visibilityPending, change }: Props) => {
+  const { navigate } = useTypedNavigation();
+  const [removed, setRemoved] = useState<Holding>();
+  const [isRemoving, setIsRemoving] = useState(false);
+  const { details } = vacancy;
+  const choose = (assignmentId?: string) => navigate(PREARRANGE_SUB_FOR_VACANCY_ROUTE, { vacancyId, assignmentId });
+  const parts =
+    details &&
+    listHoldings(details).map((holding) => ({
+      key: `${holding.days[0]?.id}`,
+      substitute: findPerson(vacancy, holding),
+      days: holding.days.length < details.length ? nameDays(holding.days) : undefined,
+      isOver: holding.isSettled,
+      isDisabled: !canAssignSub(holding.days),
+      onPress: () => choose(holding.assignment?.id),
+      onRemove: () => {
+        setRemoved(holding);
+        setIsRemoving(true);
+      },
+    }));
+  const whole = {
+    key: 'whole',
+    substitute: vacancy.SUBSTITUTE,
+    isOver: false,
+    // Of a saved vacancy nothing is left but days on which the school is closed.
+    isDisabled:
+      details !== undefined || !canAssignSub() || setOptionVisibility(vacancy, CREATE_VACANCY_PICKER_TYPES.SUBSTITUTE),
+    onPress: () => choose(),
+    onRemove: () => change(removeSubstitute),
+  };
+  return (
+    <>
+      <PrearrangeSubstitute
+        parts={parts?.length ? parts : [whole]}
+        isCreate={!vacancyId}
+        visibilityPending={visibilityPending}
+      />
+      {vacancyId && removed && (
+        <Removal
+          key={removed.assignment?.id}
+          {...removed}
+          {...{ vacancy, vacancyId, orgId, change }}
+          modalVisibility={isRemoving}
+          setModalVisibility={setIsRemoving}
+        />
+      )}
+    </>
+  );
+};
+
+/** The search knows the picture of the one who was just assigned. */
+function findPerson({ SUBSTITUTE }: VacancyForm, { assignment }: Holding): Substitute | undefined {
+  const isChosen = assignment && [SUBSTITUTE?.id, SUBSTITUTE?.employeeId].includes(assignment.employeeId ?? '');
+  return isChosen ? SUBSTITUTE : (assignment?.employee ?? undefined);
+}
+
+type RemovalProps = Pick<Props, 'vacancy' | 'orgId' | 'change'> &
+  Holding & { vacancyId: string; modalVisibility: boolean; setModalVisibility: (isVisible: boolean) => void };
+
+const Removal = ({ vacancy, vacancyId, assignment, days, change, ...dialog }: RemovalProps) => {
+  const client = useApolloClient();
+  const canPay = useCanDo()([PermissionEnum.AbsVacSavePayCode]);
+  const ids = days.map(({ id }) => id);
+  const isHeld = (day: { id: string; assignmentId: string | null }) =>
+    ids.includes(day.id) && day.assignmentId === assignment?.id;
+  return (
+    <CancelAssignment
+      assignmentId={assignment?.id ?? ''}
+      rowVersion={assignment?.rowVersion ?? ''}
+      days={vacancy.details?.filter((day) => day.assignmentId === assignment?.id)}
+      isCancelled={async () => !(await readDays(client, vacancyId, 'network-only')).some(isHeld)}
+      onCompleted={() =>
+        change((present) => {
+          const open = giveDays(present, ids, undefined);
+          return canPay ? payDays(open, ids, open.POSITION_TYPE?.payCode ?? undefined) : open;
+        })
+      }
+      refetchQueries={['GetVacancyById']}
+      {...dialog}
+    />
+  );
+};
