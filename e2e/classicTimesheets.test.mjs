@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { approvalStatus, asMember, decide } from '../backend/rules/approval.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
 
@@ -41,7 +42,7 @@ const hoursOf = (entries) =>
     .reduce((sum, hours) => sum + hours, 0)
     .toFixed(2);
 
-/** Chooses a time: on a wheel whose every closing counts, or in a dialog. */
+/** Chooses a time on a wheel or in a dialog. */
 async function setTime(page, look, row, hour, half) {
   await button(page, row).click();
   for (const [wheel, name] of [
@@ -53,13 +54,13 @@ async function setTime(page, look, row, hour, half) {
     // A real click would first scroll the option into view, and so turn the wheel.
     await option.dispatchEvent('click');
   }
-  await button(page, look === 'ios' ? 'Dismiss dialog' : 'OK').click({ position: { x: 20, y: 10 } });
+  await button(page, look === 'ios' ? 'Done' : 'OK').click();
   await page.getByRole('listbox', { name: 'Hour' }).waitFor({ state: 'detached' });
 }
 
 for (const look of looks) {
   test(`a day is filled in, changed, added to and submitted (${look})`, async (t) => {
-    const { page, allEntries, entries } = await openPeriod(t, look);
+    const { page, backend, allEntries, entries } = await openPeriod(t, look);
     await checkAccessibility(page);
     await button(page, /^Wed, Mar 10/).click();
     await button(page, 'Quick fill').waitFor();
@@ -117,7 +118,24 @@ for (const look of looks) {
     await button(page, 'No, go back').click();
     await button(page, 'Submit').click();
     await button(page, 'I agree').click();
-    await page.getByText('Your time has been submitted').waitFor();
+    const submitted = page.getByText('Your time has been submitted');
+    await submitted.waitFor();
     assert.ok(await button(page, 'Submit').isDisabled());
+
+    // What the office has rejected is corrected, and submitted again.
+    const { district } = backend;
+    const { orgId, timeSheetId } = allEntries()[0];
+    const findState = () => district.get('ApprovalState', district.get('TimeSheet', timeSheetId).approvalStateId);
+    const [administrator] = district.where('OrgUser', { orgId, isAdmin: true });
+    decide(district, findState(), 'DENY', asMember(district, administrator), district.now());
+    await button(page, /^Wed, Mar 10/).click();
+    await page.getByLabel('Break').last().fill('0');
+    await goBack(page, look);
+    await button(page, /^Wed, Mar 10\W*5.75/).waitFor();
+    await submitted.waitFor({ state: 'detached' });
+    await button(page, 'Submit').click();
+    await button(page, 'I agree').click();
+    await submitted.waitFor();
+    assert.equal(approvalStatus(findState()), 'APPROVAL_REQUIRED');
   });
 }

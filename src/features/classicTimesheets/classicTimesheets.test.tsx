@@ -13,11 +13,15 @@ import { tom } from '#testing/people';
 import { renderHookAs } from '#testing/renderHookAs';
 import { startBackend } from '#testing/startPhone';
 import { createChance } from '../../../backend/district/chance';
+import { approvalStatus, asMember, decide } from '../../../backend/rules/approval';
+import { calendarChangeId } from '../../../backend/rules/schedule';
+import { submitSheet } from '../../../backend/rules/time';
 import { trackWrite } from './day/saving/writesUnderWay';
 import { updateTimeentriesAction } from './day/timeEntries';
 import { useTimesheetOwner } from './useTimesheetOwner';
 
 const yesterday = '2026-03-03';
+const today = '2026-03-04';
 
 beforeEach(() => {
   jest.spyOn(log, 'error').mockImplementation(() => {});
@@ -50,19 +54,24 @@ function leaveWith(label: 'Break' | 'Note', text: string) {
   fireEvent(field, 'blur');
 }
 
-/** Opens the wheel or the dialog of a time. Without a choice it is only looked at. */
+/** Opens the wheel or the dialog of a time. Without an answer it is only looked at. */
 async function openTime(row: 'Start' | 'End') {
   const buttons = screen.getAllByRole('button', { name: new RegExp(`^${row}`) });
   fireEvent.press(buttons.at(-1) as never);
   if (!isIos) {
-    const { onValueChange, onDismiss } = jest.mocked(DateTimePickerAndroid.open).mock.lastCall?.[0] ?? {};
-    return (choice?: Date) =>
-      act(() => (choice ? onValueChange?.({ nativeEvent: { timestamp: 0, utcOffset: 0 } }, choice) : onDismiss?.()));
+    const { value, onValueChange, onDismiss } = jest.mocked(DateTimePickerAndroid.open).mock.lastCall?.[0] ?? {};
+    const event = { nativeEvent: { timestamp: 0, utcOffset: 0 } };
+    return (answer?: Date | 'as it stands') =>
+      act(() => {
+        const choice = answer === 'as it stands' ? value : answer;
+        if (choice) onValueChange?.(event, choice);
+        else onDismiss?.();
+      });
   }
   const wheel = await screen.findByLabelText(row);
-  return (choice?: Date) => {
-    if (choice) fireEvent(wheel, 'valueChange', {}, choice);
-    fireEvent.press(screen.getByRole('button', { name: 'Done' }));
+  return (answer?: Date | 'as it stands') => {
+    if (answer instanceof Date) fireEvent(wheel, 'valueChange', {}, answer);
+    fireEvent.press(screen.getByRole('button', { name: answer ? 'Done' : 'Dismiss dialog' }));
   };
 }
 
@@ -84,6 +93,14 @@ test('a time that was only looked at is left as it is, and a choice never gets i
   await act(settled);
   expect(entries()).toMatchObject([{ end: null }, { end: null }]);
   expect(store.getState().timesheet.timeEntries?.at(-1)?.effectiveEnd).toMatch(/T17:00/);
+});
+
+test('a forgotten end is filled in by the time that stands ready', async () => {
+  const { backend, client, entries } = await openDay();
+  backend.district.change(entries()[0], { end: null });
+  await act(() => client.refetchQueries({ include: ['GetEmployeeTimesheet'] }));
+  (await openTime('End'))('as it stands');
+  await waitFor(() => expect(entries()).toMatchObject([{ end: expect.stringMatching(/T\d/) }]));
 });
 
 test('a break that is longer than its shift is refused, and stays to be corrected', async () => {
@@ -195,14 +212,27 @@ test('an entry is deleted with what was being typed in it', async () => {
   expect(banners).toEqual([]);
 });
 
-test('a day on which somebody has clocked in meanwhile is not filled in', async () => {
-  const { backend, loginEmail, askedFor, banners } = await openDay('2026-03-04');
+type Day = Awaited<ReturnType<typeof openDay>>;
+test.each([
+  [
+    'somebody has clocked in',
+    ({ backend, loginEmail }: Day) => backend.control({ kiosk: { email: loginEmail, action: 'CLOCK_IN' } }),
+    'This day has hours already',
+  ],
+  [
+    'the school was closed',
+    ({ backend: { district }, place: { orgId } }: Day) =>
+      district.add('CalendarChange', { id: calendarChangeId(orgId, today), calendarDayTypeId: 'CANCELLED_DAY' }),
+    'Nothing is scheduled on this day',
+  ],
+])('a day on which %s meanwhile is not filled in', async (_, meanwhile, text) => {
+  const day = await openDay(today);
   const quickFill = await screen.findByRole('button', { name: 'Quick fill' });
-  backend.control({ kiosk: { email: loginEmail, action: 'CLOCK_IN' } });
+  meanwhile(day);
   fireEvent.press(quickFill);
-  await waitFor(() => expect(banners).toEqual([['info', 'This day has hours already', '']]));
-  expect(askedFor('QuickCreateTimeEntry')).toEqual([]);
+  await waitFor(() => expect(day.banners).toEqual([['info', text, '']]));
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Quick fill' })).toBeNull());
+  screen.getByLabelText('Note');
 });
 
 test('a change whose answer got lost was carried out all the same', async () => {
@@ -333,6 +363,27 @@ describe('submission', () => {
     await act(async () => agree?.onPress?.());
     await waitFor(() => expect(banners).toEqual([['success', 'Your time has been submitted', '']]));
     expect(askedFor('SubmitTimesheet')).toMatchObject([{ legalDisclaimerId: expect.any(String) }]);
+    expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+  });
+
+  test('a rejected timesheet is submitted again', async () => {
+    ask.mockReset();
+    const { backend, client, entries, banners } = await openSheet();
+    const { district } = backend;
+    const sheet = submitSheet(district, district.get('TimeSheet', entries()[0].timeSheetId), district.now());
+    const findState = () => district.get('ApprovalState', sheet.approvalStateId);
+    const readAnew = () => act(() => client.refetchQueries({ include: ['GetEmployeeTimesheet'] }));
+    await readAnew();
+    expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
+    const [administrator] = district.where('OrgUser', { orgId: sheet.orgId, isAdmin: true });
+    decide(district, findState(), 'DENY', asMember(district, administrator), district.now());
+    await readAnew();
+
+    submit();
+    await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
+    await act(async () => ask.mock.calls[0]?.[2]?.[1]?.onPress?.());
+    await waitFor(() => expect(banners).toEqual([['success', 'Your time has been submitted', '']]));
+    expect(approvalStatus(findState())).toBe('APPROVAL_REQUIRED');
     expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
   });
 });

@@ -24,7 +24,8 @@ export const EmployeeCurrentTimesheetV2 = () => {
   const { returnTo, orgId: clockOrgId } = useRouteParams(EMPLOYEE_TIMESHEETS_V2_CURRENT_TIMESHEET_SCREEN);
   const navigation = useTypedNavigation();
   const openSheet = useOpenSheet();
-  const orgUser = useAppSelector(({ user }) => findOwnMembership(user, clockOrgId));
+  // Somebody may have clocked last in a district where they work as something else.
+  const orgUser = useAppSelector(({ user }) => findOwnMembership(user, clockOrgId) ?? findOwnMembership(user));
   const today = useToday();
   const year = useCurrentSchoolYear(orgUser?.orgId);
   const periodQuery = useGetPayPeriodOptionsForDateRangeQuery({

@@ -3,6 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render, waitFor } from '@testing-library/react-native';
 import type { Action } from 'redux';
 import { log } from '#/core/log';
+import { ModalAction, ModalState } from '#/core/store/modal';
 import { minutesSinceMidnight } from '#/core/time/minutesOfSpan';
 import { onAuthAction } from '#/features/signIn';
 import { setDate } from '#testing/clock';
@@ -179,6 +180,9 @@ test('hours that a colleague’s work has met are looked at before they are save
   await sheet.press(saveDay());
   await isTold();
   expect(hours()).toHaveLength(1);
+  await sheet.press(saveDay());
+  await sheet.comesTo('dayForm', { validations: [{ reason: 'entriesOverlap' }] });
+  expect(hours()).toHaveLength(1);
 
   // Nobody is paid for an assignment that was taken away.
   const assignment = find.assignment(tom, { isToday: true });
@@ -349,14 +353,16 @@ test('after a save that may have arrived, the sheet shows what the server has', 
   await waitFor(() => expect(JSON.stringify(sheet.store.getState().timesheetV2)).toContain(id));
 });
 
-test('a save that ran when the app ended doesn’t close the day for ever', async () => {
+test('a save that ran when the app ended doesn’t close the day for ever, and no agreement is asked for any more', async () => {
   const sheet = await openSheet(tom);
   await fillNight(sheet);
   jest.spyOn(sheet.client, 'mutate').mockReturnValue(new Promise(() => {}));
-  await sheet.send(acceptDialog('validation'));
+  const disclaimer = { text: 'I certify …', agreeTerm: 'I agree', forAction: 'save' } as const;
+  await sheet.send(acceptDialog('validation'), ModalAction.setState(ModalState.timesheetV2Disclaimer(disclaimer)));
   expect(isSaving(sheet)).toBe(true);
   await sheet.send(onAuthAction());
   expect(isSaving(sheet)).toBe(false);
+  expect(sheet.store.getState().modal).toEqual(ModalState.none());
 });
 
 test('the sheet is closed while it is read for a step, whoever has asked for that', async () => {

@@ -12,7 +12,7 @@ import {
 import { openPageAs } from '#testing/openPageAs';
 import { sara, tom } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
-import { TimesheetV2Action } from './machine';
+import { EntryId, PartialDurationOrSpan, TimesheetV2Action } from './machine';
 
 const findButton = (name: string | RegExp) => screen.findByRole('button', { name });
 const press = async (name: string | RegExp) => fireEvent.press(await findButton(name));
@@ -57,9 +57,29 @@ test('the clock leads to today’s timesheet, whichever was open, and back', asy
     await press(/^Back/);
     expect(route()).toMatch(/CLOCK|clock/i);
   }
-  // Who clocks elsewhere as something else isn't shown the hours of this district.
+  // Who has clocked last in a district where they work as something else finds the hours of this one.
   toClockSheet('elsewhere');
-  await screen.findByText('There is no timesheet for today.');
+  await findButton(/^Comments/);
+});
+
+test('who goes home before lunch saves the day without the break', async () => {
+  const { store, askedFor } = await openSheet(tom);
+  await press(/^Sun, Mar 1/);
+  await press('Add Entry');
+  const { timesheetV2: state } = store.getState();
+  const [uuid = ''] = state.type === 'dayForm' ? Object.keys(state.dayForm.added) : [];
+  const entryId = EntryId.new({ uuid });
+  const lunch = PartialDurationOrSpan.span({ start: 720, end: 750 });
+  act(() => {
+    store.dispatch(TimesheetV2Action.setStartTime({ entryId, startTime: 480 }));
+    store.dispatch(TimesheetV2Action.setEndTime({ entryId, endTime: 660 }));
+    store.dispatch(TimesheetV2Action.addBreak({ entryId, initialData: lunch }));
+  });
+  await press('Save');
+  await press('Remove the break');
+  await waitFor(() => expect(askedFor('SaveTimeSheet')).toHaveLength(1));
+  const [{ timeSheet }] = askedFor('SaveTimeSheet') as [{ timeSheet: { timeEntries: object[] } }];
+  expect(timeSheet.timeEntries.at(-1)).toMatchObject({ end: '2026-03-01T11:00:00.000', breaks: [] });
 });
 
 test('unsaved changes are only given up when one says so', async () => {

@@ -29,7 +29,7 @@ type Props = {
 
 /**
  * Chooses a time or the job: in the iOS look it is sent when the panel closes, in the Android look as it is chosen. A
- * panel that was only looked at sends nothing.
+ * panel that was only looked at sends nothing, unless "Done" fills in a missing time.
  */
 export const EntryPicker = (props: Props) =>
   props.picker.type === TIMEENTRY_PARAMS.job ? (
@@ -71,12 +71,14 @@ const TimePicker = ({ picker, type, close, entry, date, edit, syncTimeentry }: P
   const time = entry[type] ?? formatISO(startingValue);
   const finish = () => {
     close();
-    // The form of a new entry takes the time that the wheel shows.
-    if (!id && !entry[type]) edit({ [type]: time });
     syncTimeentry({ type, id });
   };
+  const takeShown = () => {
+    if (!entry[type]) edit({ [type]: time });
+    finish();
+  };
   return (
-    <PanelWindow isOpen={isOpen} onClose={finish}>
+    <PanelWindow isOpen={isOpen} onClose={finish} onDone={takeShown}>
       <DateTimeWheel
         mode="time"
         label={label}

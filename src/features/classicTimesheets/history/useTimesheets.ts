@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { useAllSchoolYears } from '#/core/organisation/schoolYearDays';
 import { useCurrentSchoolYear } from '#/core/organisation/useTimeOffBalances';
+import { compareTexts } from '#/core/utils/lists';
 import { type GetEmployeeTimesheetHistoryQuery, useGetEmployeeTimesheetHistoryQuery } from '../operations.generated';
 import { useTimesheetOwner } from '../useTimesheetOwner';
 
@@ -10,9 +11,8 @@ type Present<Value> = NonNullable<Value>;
 type Page = Present<Present<GetEmployeeTimesheetHistoryQuery['timeEntry']>['pagedEmployeeTimesheetHistory']>;
 export type TimesheetRecord = Present<Present<Page['results']>[number]>;
 
-const startOf = ({ payPeriod }: TimesheetRecord) => payPeriod?.startDate ?? '';
 const latestFirst = (a: TimesheetRecord, b: TimesheetRecord) =>
-  Number(startOf(a) < startOf(b)) - Number(startOf(a) > startOf(b));
+  compareTexts(b.payPeriod?.startDate, a.payPeriod?.startDate);
 
 /** "2026 - 2027" */
 export const labelYear = ({ startDate, endDate }: { startDate: Date; endDate: Date }) =>

@@ -3,6 +3,7 @@ import { Alert } from 'react-native';
 import { errorText } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import { skipToken } from '#/core/api/queryLayer';
+import { ApprovalStatus } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { log } from '#/core/log';
 import {
@@ -26,8 +27,11 @@ interface Props {
   timesheet?: Pick<Timesheet, 'timeEntries'>;
 }
 
+/** What was rejected is in its owner's hands again. */
 const isSubmittable = (timesheet?: Props['timesheet'] | null) =>
-  timesheet?.timeEntries?.some((entry) => entry && !entry.approvalState?.createdUtc) ?? false;
+  timesheet?.timeEntries?.some(
+    (entry) => entry && (!entry.approvalState?.createdUtc || entry.approvalStatus === ApprovalStatus.Denied),
+  ) ?? false;
 
 interface SheetPlace {
   employeeId: string;
@@ -49,7 +53,8 @@ export function useSubmit({ selectedPeriod, timesheet }: Props) {
   const client = useApolloClient();
   const role = useAppSelector(({ user }) => user.interfaceType);
   const owner = useTimesheetOwner();
-  const [submitTimesheet] = useSubmitTimesheetMutation();
+  // Whoever is back at the list before the answer reads there how the sheet stands.
+  const [submitTimesheet] = useSubmitTimesheetMutation({ refetchQueries: ['GetEmployeeTimesheetHistory'] });
   const isMounted = useIsMounted();
   const isEmployee = role === UserInterfaceType.EMPLOYEE_TYPE;
   // Asked for early, so that a press need not wait.

@@ -1,5 +1,5 @@
 import { CalendarDayType } from '#/core/api/schema.generated';
-import { getApprovalStateInputs, getApprovalTotals, groupApprovableEntries } from './approvalWeeks';
+import { getApprovalTotals, groupApprovableEntries, listApprovalStates } from './approvalWeeks';
 import { getDayMarker } from './dayMarker';
 
 const entry = (paid: number, state: string | null, facts: object = {}) => ({
@@ -32,7 +32,7 @@ test('a decision covers the entries that wait for it, and the weeks hold all', (
   ]);
   const entries = weeks.flatMap(({ days }) => days.flatMap((one) => one.entries));
   expect(entries.map(({ totalPaidTime }) => totalPaidTime)).toEqual([60, 90, 15]);
-  expect(getApprovalStateInputs(entries)).toEqual([{ approvalStateId: 'b' }, { approvalStateId: 'a' }]);
+  expect(listApprovalStates(entries)).toEqual([{ id: 'b' }, { id: 'a' }]);
 });
 
 test('an absence on a day off is both, and no work', () => {

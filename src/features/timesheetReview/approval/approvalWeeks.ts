@@ -1,7 +1,8 @@
-import { type ApprovalStateUpdateInput, CalendarDayType } from '#/core/api/schema.generated';
+import { ApprovalAction, ApprovalStatus, CalendarDayType } from '#/core/api/schema.generated';
 import { readDate } from '#/core/time/dates';
 import { scheduledMinutes } from '#/core/time/scheduledMinutes';
 import { mapReduce, Reducible } from '#/core/utils/reducible';
+import type { DecidedState } from '#/ui/approval/useDecision';
 import type { GetEmployeeApprovalTimesheetV2Query } from '../operations.generated';
 
 type View = NonNullable<NonNullable<GetEmployeeApprovalTimesheetV2Query['timeSheet']>['timeSheetViewForEmployee']>;
@@ -76,6 +77,12 @@ export const listApprovalStates = (entries: readonly ApprovalEntry[]) => [
   ).values(),
 ];
 
-/** What a decision names: each of the approvals once, in the sheet's order. */
-export const getApprovalStateInputs = (entries: readonly ApprovalEntry[]): ApprovalStateUpdateInput[] =>
-  listApprovalStates(entries).map(({ id }) => ({ approvalStateId: id }));
+/** The approval of a sheet without hours. How far it has come is all that the server tells of the decisions on it. */
+export function readEmptySheet(view: View, approvalStateIds: readonly string[], userId = ''): DecidedState[] {
+  const status = view.currentTimeSheets.find(({ id }) => id === view.primaryTimeSheet?.id)?.approvalStatusId;
+  if (!status || status === ApprovalStatus.NoApprovalRequired || listEntries(view).length > 0) return [];
+  const approvalActionId = status === ApprovalStatus.Denied ? ApprovalAction.Deny : ApprovalAction.Approve;
+  const decisions =
+    status === ApprovalStatus.ApprovalRequired ? [] : [{ id: status, approvalActionId, actingUser: { id: userId } }];
+  return approvalStateIds.map((id) => ({ id, decisions, comments: null }));
+}

@@ -31,8 +31,14 @@ async function openSheet(control?: object) {
     );
   if (control) backend.control(control);
   const { orgId, employeeId, payPeriodId, id } = state;
-  act(() => navigate(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN, { orgId, employeeId, payPeriodId, approvalStateIds: [id] }));
-  return { ...phone, state };
+  const open = () =>
+    act(() => navigate(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN, { orgId, employeeId, payPeriodId, approvalStateIds: [id] }));
+  open();
+  const openAgain = () => {
+    act(() => navigate(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
+    open();
+  };
+  return { ...phone, state, open, openAgain };
 }
 
 test('a sheet that can’t be read says so, and nothing can be decided', async () => {
@@ -44,16 +50,36 @@ test('a sheet that can’t be read says so, and nothing can be decided', async (
 });
 
 test('an approval that is not there any more can’t be decided', async () => {
-  const { state, backend, store } = await openSheet();
+  const { state, backend, openAgain } = await openSheet();
   await findButton('Approve');
   backend.district.get('TimeSheet', state.timeSheetId).approvalStateId = null;
-  act(() => navigate(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
-  const { orgId, employeeId, payPeriodId, id } = state;
-  expect(store.getState().user.selectedOrgUser?.orgId).toBe(orgId);
-  act(() => navigate(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN, { orgId, employeeId, payPeriodId, approvalStateIds: [id] }));
+  openAgain();
   expect(await findButton('Approve')).toBeDisabled();
   expect(await findButton('Reject')).toBeDisabled();
 });
+
+test.each([
+  ['Approve', 'APPROVED', undefined],
+  ['Reject', 'DENIED', undefined],
+  ['Approve', 'APPROVED', { operation: 'ApproveTimeV2List' }],
+])(
+  'a sheet without hours is decided, too: "%s" gives %s once, with the answer lost: %j',
+  async (name, status, lose) => {
+    const { state, backend, openAgain, route, askedFor, banners } = await openSheet();
+    const { district } = backend;
+    for (const { id } of district.where('TimeSheetEntry', { timeSheetId: state.timeSheetId })) {
+      district.remove('TimeSheetEntry', id);
+    }
+    openAgain();
+    const button = await findButton(name);
+    if (lose) backend.control({ lose });
+    fireEvent.press(button);
+    await waitFor(() => expect(route()).toBe(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
+    expect(approvalStatus(state)).toBe(status);
+    expect([...askedFor('ApproveTimeV2List'), ...askedFor('DenyTimeV2List')]).toHaveLength(1);
+    expect(banners).toEqual([]);
+  },
+);
 
 test.each([
   ['Approve', 'APPROVED', undefined],
@@ -93,7 +119,7 @@ test('a decision that nobody could tell of is looked for before it is sent again
 });
 
 test('whoever leaves a slow approval and presses it again decides once', async () => {
-  const { backend, state, route, askedFor } = await openSheet();
+  const { backend, open, route, askedFor } = await openSheet();
   const { fetch } = backend;
   let release = () => {};
   const held = new Promise<void>((resolve) => {
@@ -106,8 +132,7 @@ test('whoever leaves a slow approval and presses it again decides once', async (
   fireEvent.press(await findButton('Approve'));
   act(goBack);
   await screen.findAllByRole('button', { name: /Paid/ });
-  const { orgId, employeeId, payPeriodId, id } = state;
-  act(() => navigate(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN, { orgId, employeeId, payPeriodId, approvalStateIds: [id] }));
+  open();
   fireEvent.press(await findButton('Approve'));
   release();
   await waitFor(() => expect(route()).toBe(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
@@ -156,12 +181,10 @@ test('hours that were added while the page was open are shown before they are ap
 });
 
 test('after the approve-by time, only the rejection is barred', async () => {
-  const { backend, state } = await openSheet();
+  const { backend, state, openAgain } = await openSheet();
   await findButton('Reject');
   backend.district.get('PayPeriod', state.payPeriodId).approveByLocal = '2026-03-04T05:39:00';
-  act(() => navigate(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
-  const { orgId, employeeId, payPeriodId, id } = state;
-  act(() => navigate(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN, { orgId, employeeId, payPeriodId, approvalStateIds: [id] }));
+  openAgain();
   expect(await findButton('Approve')).toBeEnabled();
   expect(await findButton('Reject')).toBeDisabled();
 });

@@ -10,12 +10,13 @@ import { useCommentForm } from './useCommentForm';
 
 const refetchQueries = ['GetEmployeeApprovalTimesheetV2'] as const;
 
-/** The comments on what is to be decided: those of the first entry stand for all. */
-export function useTimesheetV2ApprovalComment(approvableTimeEntries: readonly ApprovalEntry[]) {
+/** The comments on what is to be decided: those of the first entry stand for all, or of a sheet without hours its own. */
+export function useTimesheetV2ApprovalComment(approvableTimeEntries: readonly ApprovalEntry[], ownStateId?: string) {
   const client = useApolloClient();
   const { orgId, employeeId, payPeriodId } = useRouteParams(ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN);
   const [sendComment] = useUpdateTimesheetV2ApprovalCommentMutation({ refetchQueries });
-  const state = approvableTimeEntries[0]?.timeEntry?.approvalState;
+  const own = ownStateId ? { id: ownStateId, comments: null } : undefined;
+  const state = approvableTimeEntries[0]?.timeEntry?.approvalState ?? own;
   return useCommentForm({
     state,
     send: (approvalComment) => sendComment({ variables: { approvalComment } }),

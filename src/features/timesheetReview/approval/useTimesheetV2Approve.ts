@@ -1,7 +1,8 @@
-import { useMemo } from 'react';
+import { use, useMemo } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { ADMIN_APPROVE_TIME_V2_ENTRY_SCREEN } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
+import { UserContext } from '#/core/session/contexts';
 import { fullName } from '#/core/utils/fullName';
 import type { Reviewed } from '#/ui/approval/useDecision';
 import { useAskWhenUncovered } from '#/ui/page/useAskWhenUncovered';
@@ -13,10 +14,10 @@ import {
 import {
   type ApprovalEntry,
   type ApprovalWeek,
-  getApprovalStateInputs,
   getApprovalTotals,
   groupApprovableEntries,
   listApprovalStates,
+  readEmptySheet,
   readView,
 } from './approvalWeeks';
 import { describeEntry } from './describeEntry';
@@ -32,8 +33,8 @@ const listApprovable = (weeks: readonly ApprovalWeek[]) =>
   weeks.flatMap(({ days }) => days.flatMap(({ entries }) => entries));
 
 /** What a decision rests on. */
-const review = (entries: readonly ApprovalEntry[]): Reviewed => ({
-  states: listApprovalStates(entries),
+const review = (entries: readonly ApprovalEntry[], emptySheet: Reviewed['states']): Reviewed => ({
+  states: [...listApprovalStates(entries), ...emptySheet],
   facts: { cards: entries.map(describeEntry), totals: getApprovalTotals(entries) },
 });
 
@@ -60,17 +61,20 @@ export function useTimesheetV2Approve() {
   const person = sheet?.employee?.employee ?? sheet?.employee;
   const period = sheet?.payPeriod;
 
-  const variables = { approvalStateUpdateInput: getApprovalStateInputs(approvableTimeEntries) };
+  const userId = use(UserContext)?.id;
+  const seen = review(approvableTimeEntries, view ? readEmptySheet(view, approvalStateIds, userId) : []);
+  const variables = { approvalStateUpdateInput: seen.states.map(({ id }) => ({ approvalStateId: id })) };
   const [approve] = useApproveTimeV2ListMutation(options);
   const [deny] = useDenyTimeV2ListMutation(options);
-  const commentForm = useTimesheetV2ApprovalComment(approvableTimeEntries);
+  const commentForm = useTimesheetV2ApprovalComment(approvableTimeEntries, seen.states[0]?.id);
   const decision = useDecision({
-    seen: review(approvableTimeEntries),
+    seen,
     read: async () => {
       // The decision waits for it also when its page has been left.
       const now = readView((await query.observable.refetch().retain()).data);
       if (!now) throw new Error('The timesheet is not there.');
-      return review(listApprovable(groupApprovableEntries(now, approvalStateIds)));
+      const entries = listApprovable(groupApprovableEntries(now, approvalStateIds));
+      return review(entries, readEmptySheet(now, approvalStateIds, userId));
     },
     comment: commentForm.postCommentLoading ? '' : commentForm.comment,
     approveByLocal: period?.approveByLocal,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useAppDispatch } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { HeaderValue } from '#/ui/redesign/HeaderValue';
 import { UniversalBottomModal } from '#/ui/redesign/UniversalBottomModal';
@@ -8,7 +8,7 @@ import { UniversalButton } from '#/ui/redesign/UniversalButton';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { minToFormattedTime } from '../frame/formatters';
-import { TimesheetV2Action, type ValidationIssue, type ValidationReason } from '../machine';
+import { findBreaksOutside, TimesheetV2Action, type ValidationIssue, type ValidationReason } from '../machine';
 
 const labels: Record<ValidationReason, string> = {
   incompleteShift: t('Incomplete entry'),
@@ -18,6 +18,7 @@ const labels: Record<ValidationReason, string> = {
   breakFillsShift: t('Break times fill entire shift'),
   breakIsOutsideOfShift: t('Break extends beyond hours worked'),
   breaksOverlap: t('Breaks overlap'),
+  entriesOverlap: t('Overlap with saved hours'),
 };
 
 type Props = {
@@ -27,12 +28,21 @@ type Props = {
 
 /** Says what is odd about the day before it is saved. */
 export const DayScreenValidationModal = ({ validations, sendFresh }: Props) => {
-  const dispatch = useAppDispatch();
-  const close = () => void dispatch(TimesheetV2Action.closeValidationDialog());
+  const store = useAppStore();
+  const close = () => void store.dispatch(TimesheetV2Action.closeValidationDialog());
+  /** Who goes home before lunch has none. */
+  const removeBreaks = () => {
+    const { timesheetV2: state } = store.getState();
+    if (state.type !== 'dayForm') return;
+    for (const one of findBreaksOutside(state)) store.dispatch(TimesheetV2Action.removeBreak(one));
+    close();
+    void sendFresh(TimesheetV2Action.saveDay());
+  };
   // They stand there until the sheet has gone.
   const [shown, setShown] = useState(validations);
   if (validations && validations !== shown) setShown(validations);
   const mayBeIgnored = !shown?.some(({ forbidsSave }) => forbidsSave);
+  const hasBreakOutside = shown?.some(({ reason, forbidsSave }) => forbidsSave && reason === 'breakIsOutsideOfShift');
   return (
     <UniversalBottomModal
       baseHeight={getResponsiveValue(320) + (validations ?? []).length * getResponsiveValue(40)}
@@ -59,6 +69,9 @@ export const DayScreenValidationModal = ({ validations, sendFresh }: Props) => {
               title={t('Ignore & Save')}
               onPress={() => void sendFresh(TimesheetV2Action.acceptDialog('validation'))}
             />
+          )}
+          {hasBreakOutside && (
+            <UniversalButton variant="confirm" title={t('Remove the break')} onPress={removeBreaks} />
           )}
           <UniversalButton variant="secondary" title={t('Cancel')} onPress={close} style={styles.plain} />
         </ScrollView>

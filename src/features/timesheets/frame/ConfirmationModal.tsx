@@ -7,6 +7,7 @@ import { notifyFailure } from '#/ui/notifyFailure';
 import { colors, colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import { selectWriteFailure } from '../machine';
 
 export interface WriteProgress {
@@ -48,6 +49,7 @@ export const ConfirmationModal = ({ isSubmitting, isPreparing }: WriteProgress) 
   }, [failure]);
 
   const isBusy = isSubmitting || isPreparing;
+  const liveRegion = useLiveRegion(isConfirmed && !isBusy && t('Saved'));
   if (!isBusy && !isConfirmed) return null;
   return (
     <Animated.View
@@ -65,7 +67,7 @@ export const ConfirmationModal = ({ isSubmitting, isPreparing }: WriteProgress) 
             color={colors.red}
           />
         ) : (
-          <View accessible accessibilityLiveRegion="polite" accessibilityLabel={t('Saved')} accessibilityRole="image">
+          <View accessible {...liveRegion} accessibilityLabel={t('Saved')} accessibilityRole="image">
             <MaterialIcon set={MATERIAL_ICON_SET} name="check-circle" color={colorsV2.green100} size={35} />
           </View>
         )}

@@ -17,6 +17,7 @@ import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '#/ui/theme/MaterialIcon';
 import { SIDE_PADDING_ANDROID, SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import { useTextGrowth } from '#/ui/useTextGrowth';
 import { type CurrentPayPeriod, TimesheetV2Action } from '../machine';
 import { ConfirmationModal, type WriteProgress } from './ConfirmationModal';
@@ -127,7 +128,7 @@ const StatusBar = ({ isOpen }: { isOpen: boolean }) => {
   const height = STATUS_HEIGHT * useTextGrowth();
   return (
     <Animated.View
-      accessibilityLiveRegion="polite"
+      {...useLiveRegion(isOpen && t('You have unsaved changes.'))}
       style={[styles.status, { height: isOpen ? height : 0, transitionProperty: 'height', transitionDuration: 300 }]}
     >
       {isOpen && (
@@ -166,6 +167,11 @@ const styles = StyleSheet.create({
   forwardLabel: { fontSize: getResponsiveValue(16), fontWeight: '600', color: colorsV2.white },
   disabled: { opacity: 0.5 },
   status: { justifyContent: 'center', alignItems: 'center', overflow: 'hidden', backgroundColor: colorsV2.blue20 },
-  statusText: { fontSize: getResponsiveValue(15), color: colorsV2.deepBlue100 },
+  statusText: {
+    paddingHorizontal: SIDE_PADDING_IOS,
+    fontSize: getResponsiveValue(15),
+    textAlign: 'center',
+    color: colorsV2.deepBlue100,
+  },
   bold: { fontWeight: 'bold' },
 });

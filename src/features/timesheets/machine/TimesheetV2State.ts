@@ -134,7 +134,8 @@ export type ValidationReason =
   | 'incompleteBreak'
   | 'breakFillsShift'
   | 'breakIsOutsideOfShift'
-  | 'breaksOverlap';
+  | 'breaksOverlap'
+  | 'entriesOverlap';
 
 /** By this people know which entry is meant. */
 export type TimeLabel = VariantOf<typeof TimeLabel>;

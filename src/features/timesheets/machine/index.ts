@@ -14,6 +14,7 @@ export { type EntryTimeSetting, getEffectivePositions } from './form/timeSetting
 export { timeFromPartialDurationOrSpan } from './form/times';
 export { type CurrentPayPeriod, getCurrentPayPeriod, isLockedStatus } from './payPeriod';
 export { getHours } from './saving/timeEntryInputs';
+export { findBreaksOutside } from './saving/validate';
 export * from './selectors';
 export { TimesheetV2Action } from './TimesheetV2Action';
 export {

@@ -95,6 +95,7 @@ const entry = (id: string, startDate: string, fields: object = {}, view: object 
     ...fields,
   },
 });
+const adjustedBreak = { id: '92', effectiveDuration: 30, adjustedDuration: 25 };
 const day = (date: string, timeEntries: object[] = [], shifts: object[] = []) => ({
   date,
   timeEntries,
@@ -118,7 +119,7 @@ const sheetView = (fields: object = {}) => ({
     {
       weekStart: '2026-03-01',
       days: [
-        day('2026-03-03', [entry('43', '2026-03-03')]),
+        day('2026-03-03', [entry('43', '2026-03-03', { breaks: [adjustedBreak] })]),
         day('2026-03-04', [entry('41', '2026-03-04'), entry('42', '2026-03-04')]),
         day('2026-03-05', [], [shift('61'), shift('62')]),
       ],
@@ -364,22 +365,27 @@ describe('an edit of the day', () => {
 });
 
 test('a save lists every entry of the period, those of the day that changed after all that did not', () => {
-  const { state } = openDay('2026-03-04');
+  const { setEndTime, addEntry, viewEntryComments, addComment, goBack, saveDay, acceptDialog } = TimesheetV2Action;
+  const added = reduce(
+    openDay('2026-03-04').state,
+    setEndTime({ entryId: saved, endTime: 900 }),
+    addEntry(),
+  ) as StateOf<'dayForm'>;
   const edited = reduce(
-    state,
-    TimesheetV2Action.setEndTime({ entryId: saved, endTime: 900 }),
-    TimesheetV2Action.addEntry(),
-    TimesheetV2Action.saveDay(),
+    added,
+    viewEntryComments({ entryId: EntryId.new({ uuid: Object.keys(added.dayForm.added)[0] ?? '' }) }),
+    addComment({ uuid: '1', contents: 'Ask the office', adminOnly: true }),
+    goBack(),
+    saveDay(),
   );
   expect(edited).toMatchObject({ saving: true });
-  const cmd = commandOf(
-    timesheetV2Reducer({ ...edited, saving: false } as TimesheetV2State, TimesheetV2Action.acceptDialog('save')),
-  );
+  for (const again of [saveDay(), acceptDialog('save')]) expect(timesheetV2Reducer(edited, again)).toBe(edited);
+  const cmd = commandOf(timesheetV2Reducer({ ...edited, saving: false } as TimesheetV2State, acceptDialog('save')));
   const { timeSheet } = (cmd as unknown as { clientOptions: { variables: { timeSheet: { timeEntries: object[] } } } })
     .clientOptions.variables;
   expect(timeSheet.timeEntries).toMatchObject([
     { id: '42', start: '2026-03-04T08:00:00', end: '2026-03-04T16:00:00', breaks: [{ duration: 30 }] },
-    { id: '43' },
+    { id: '43', breaks: [{ duration: 25 }] },
     { id: '44' },
     {
       id: '41',
@@ -387,7 +393,12 @@ test('a save lists every entry of the period, those of the day that changed afte
       end: '2026-03-04T15:00:00.000',
       breaks: [{ start: '2026-03-04T12:00:00' }],
     },
-    { positionId: '11', startDate: '2026-03-04', breaks: [] },
+    {
+      positionId: '11',
+      startDate: '2026-03-04',
+      breaks: [],
+      withNotes: [{ note: 'Ask the office', adminOnly: true }],
+    },
   ]);
   expect(timeSheet.timeEntries.at(-1)).not.toHaveProperty('id');
 });
@@ -482,6 +493,28 @@ test('a break outside of its entry isn’t saved, unless it stands there already
   ];
   const others = reduce(openDay('2026-03-04', { view: { weeks } }).state, TimesheetV2Action.addEntry());
   expect(reduce(others, TimesheetV2Action.acceptDialog('validation'))).toMatchObject({ saving: true });
+});
+
+test.each([
+  ['in the middle of them', 540, 600, true],
+  ['right after them', 960, 1020, false],
+  ['on the morning before a night', 300, 420, false],
+])('new hours beside those that are saved already: %s', (_, startTime, endTime, isTold) => {
+  const night = entry('42', '2026-03-04', {
+    effectiveStart: '2026-03-04T22:00:00',
+    effectiveEnd: '2026-03-05T06:00:00',
+    breaks: [],
+  });
+  const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-04', [entry('41', '2026-03-04'), night])] }];
+  const added = reduce(openDay('2026-03-04', { view: { weeks } }).state, TimesheetV2Action.addEntry());
+  const entryId = EntryId.new({ uuid: Object.keys((added as StateOf<'dayForm'>).dayForm.added)[0] ?? '' });
+  const checked = reduce(
+    added,
+    setStartTime({ entryId, startTime }),
+    setEndTime({ entryId, endTime }),
+    TimesheetV2Action.saveDay(),
+  );
+  expect(checked).toMatchObject(isTold ? { validations: [{ reason: 'entriesOverlap' }] } : { saving: true });
 });
 
 test('all breaks that are deducted are shown, also where the contract allows one', () => {
@@ -795,6 +828,16 @@ describe('what the pages show', () => {
       positions: [{ jobs: [{ time: 29 }] }],
     });
   });
+});
+
+test.each<[string, Given, boolean]>([
+  ['the worker', {}, false],
+  ['an administrator', { as: ADMIN_TYPE }, false],
+  ['an administrator who may change hours', { as: ADMIN_TYPE, permissions: [PermissionEnum.TimeEntryEdit] }, true],
+  ['the worker, whatever they may do', { permissions: [PermissionEnum.TimeEntryEdit] }, false],
+])('to delete somebody else’s comment: %s', (_, given, expected) => {
+  const { state, rootOf } = open(given);
+  expect(selectComments(rootOf(state)).comments).toMatchObject([{ contents: 'Hello', canBeDeleted: expected }]);
 });
 
 test('comments show at once, and their answers may come in any order', () => {

@@ -17,7 +17,7 @@ import { trackWrite } from './writesUnderWay';
 const isAsScheduled = ({ effectiveStart, effectiveEnd, scheduledStart, scheduledEnd }: TimeEntry) =>
   effectiveStart === scheduledStart && effectiveEnd === scheduledEnd;
 
-/** Has the server fill the day with what the schedule says. Tells whether it did. */
+/** Has the server fill the day with what the schedule says. Tells whether that was anything. */
 export function useQuickCreateTimeentry() {
   const readEntries = useSheetReader();
   const [quickCreate] = useQuickCreateTimeEntryMutation({ refetchQueries: afterWrite, awaitRefetchQueries: true });
@@ -44,6 +44,10 @@ export function useQuickCreateTimeentry() {
         failure = error;
       },
     });
+    if (data?.timeEntry?.quickCreateTimeEntriesForDate?.length === 0) {
+      notify({ alertType: 'info', title: t('Nothing is scheduled on this day') });
+      return false;
+    }
     if (data) return true;
     const outcome = await findOut(failure, async () => (await readDay()).some(isAsScheduled) || undefined);
     if (outcome.type === 'done') return true;

@@ -1,7 +1,8 @@
 import { isOverlapping } from '#/core/time/isOverlapping';
 import { DAY_MINUTES, minutesOfSpan } from '#/core/time/minutesOfSpan';
-import { LocalId, type PartialDurationOrSpan, type Span } from '../form/DayForm';
-import { LONGEST_SHIFT } from '../form/placeSpan';
+import { type BreakEntry, EntryId, LocalId, type PartialDurationOrSpan, type Span, type Table } from '../form/DayForm';
+import { LONGEST_SHIFT, type PlacedSpan, placeEntry, placeSpan } from '../form/placeSpan';
+import { getDay } from '../form/positions';
 import { getSavedBreaks } from '../form/savedBreaks';
 import { findShift, getEffectivePositions, getTimeSetting } from '../form/timeSetting';
 import { getSavedTime, timeFromPartialDurationOrSpan } from '../form/times';
@@ -61,56 +62,103 @@ function labelTime(time: PartialDurationOrSpan | undefined) {
 /** What would take pay for hours that were worked. */
 const costly: readonly ValidationReason[] = ['breakIsOutsideOfShift', 'breaksOverlap'];
 
+interface CheckedEntry {
+  id: EntryId;
+  time: PartialDurationOrSpan | undefined;
+  placed: PlacedSpan;
+  breaks: readonly BreakEntry[];
+  positionName: string | null | undefined;
+  isEdited: boolean;
+}
+
+const listBreaks = (breaks: Table<PartialDurationOrSpan>) =>
+  Object.entries(breaks).map(([uuid, time]): BreakEntry => ({ id: LocalId.new({ uuid }), time }));
+
+const placeNew = (time: PartialDurationOrSpan | undefined) => (time?.type === 'span' ? placeSpan(time) : {});
+
+/** The day as a save would leave it. */
+function listEntries(state: DayFormState): CheckedEntry[] {
+  const { dayForm, view } = state;
+  const positions = getEffectivePositions(state);
+  const nameOf = (positionId: string | null | undefined) => positions[positionId ?? '']?.positionType?.name;
+  return [
+    ...view.day.timeEntries
+      .filter(({ id }) => !dayForm.deletedIds.includes(id))
+      .map((saved): CheckedEntry => {
+        const changes = dayForm.changed[saved.id];
+        const id = LocalId.existing({ id: saved.id });
+        const setting = getTimeSetting(state, id);
+        return {
+          id,
+          time: changes?.time ?? getSavedTime(saved, setting),
+          placed: placeEntry(getDay(state), saved, changes?.time),
+          breaks: [...getSavedBreaks(saved, setting, changes?.breaks), ...Object.values(changes?.breaks?.added ?? {})],
+          positionName: nameOf(changes?.positionInformation?.positionId ?? saved.timeEntry?.positionId),
+          isEdited: Boolean(changes),
+        };
+      }),
+    ...Object.entries(dayForm.projected).map(
+      ([shiftId, { time, breaks, positionInformation }]): CheckedEntry => ({
+        id: EntryId.projected({ shiftId }),
+        time,
+        placed: placeNew(time),
+        breaks: listBreaks(breaks),
+        positionName:
+          positionInformation.type === 'editable'
+            ? nameOf(positionInformation.positionId)
+            : findShift(state, shiftId)?.positionTypeName,
+        isEdited: true,
+      }),
+    ),
+    ...Object.entries(dayForm.added).map(
+      ([uuid, { time, breaks, positionInformation }]): CheckedEntry => ({
+        id: EntryId.new({ uuid }),
+        time,
+        placed: placeNew(time),
+        breaks: listBreaks(breaks),
+        positionName: nameOf(positionInformation?.positionId),
+        isEdited: true,
+      }),
+    ),
+  ];
+}
+
+/** Those for which the day can't be saved, since they end after their entry. */
+export const findBreaksOutside = (state: DayFormState) =>
+  listEntries(state).flatMap(({ id: entryId, time, breaks, isEdited }) =>
+    isEdited && time && isSpan(time)
+      ? breaks.filter((one) => isOutside(one.time, time)).map(({ id: breakId }) => ({ entryId, breakId }))
+      : [],
+  );
+
+const beginsBefore = ({ start = Infinity }: PlacedSpan, { end = -Infinity }: PlacedSpan) => start < end;
+
+/** Whether new hours are saved already, say by the office: both would be paid. */
+const isSavedTwice = ({ id, placed }: CheckedEntry, entries: readonly CheckedEntry[]) =>
+  id.type !== 'existing' &&
+  entries.some(
+    (other) => other.id.type === 'existing' && beginsBefore(placed, other.placed) && beginsBefore(other.placed, placed),
+  );
+
 /**
  * What is odd about the whole day. It is said once for each position. What costs somebody pay has to be mended; what
  * somebody else has saved so stops nobody from saving the rest.
  */
 export function validate(state: DayFormState): ValidationIssue[] {
-  const { dayForm, view } = state;
-  const positions = getEffectivePositions(state);
-  const nameOf = (positionId: string | null | undefined) => positions[positionId ?? '']?.positionType?.name;
-
-  const check = (
-    time: PartialDurationOrSpan | undefined,
-    breaks: readonly PartialDurationOrSpan[],
-    positionName: string | null | undefined,
-    isEdited = true,
-  ): ValidationIssue[] =>
-    validateTimeEntry(time, breaks).map((reason) => ({
-      reason,
-      positionName: positionName ?? undefined,
-      timeLabel: labelTime(time),
-      ...(isEdited && costly.includes(reason) && { forbidsSave: true }),
-    }));
-
-  const issues = [
-    ...view.day.timeEntries
-      .filter(({ id }) => !dayForm.deletedIds.includes(id))
-      .flatMap((saved) => {
-        const changes = dayForm.changed[saved.id];
-        const setting = getTimeSetting(state, LocalId.existing({ id: saved.id }));
-        return check(
-          changes?.time ?? getSavedTime(saved, setting),
-          [...getSavedBreaks(saved, setting, changes?.breaks), ...Object.values(changes?.breaks?.added ?? {})].map(
-            (one) => one.time,
-          ),
-          nameOf(changes?.positionInformation?.positionId ?? saved.timeEntry?.positionId),
-          Boolean(changes),
-        );
+  const entries = listEntries(state);
+  const issues = entries.flatMap((entry) => {
+    const { time, breaks, positionName, isEdited } = entry;
+    const breakTimes = breaks.map((one) => one.time);
+    const overlap = isSavedTwice(entry, entries) ? (['entriesOverlap'] as const) : [];
+    return [...validateTimeEntry(time, breakTimes), ...overlap].map(
+      (reason): ValidationIssue => ({
+        reason,
+        positionName: positionName ?? undefined,
+        timeLabel: labelTime(time),
+        ...(isEdited && costly.includes(reason) && { forbidsSave: true }),
       }),
-    ...Object.entries(dayForm.projected).flatMap(([shiftId, { time, breaks, positionInformation }]) =>
-      check(
-        time,
-        Object.values(breaks),
-        positionInformation.type === 'editable'
-          ? nameOf(positionInformation.positionId)
-          : findShift(state, shiftId)?.positionTypeName,
-      ),
-    ),
-    ...Object.values(dayForm.added).flatMap(({ time, breaks, positionInformation }) =>
-      check(time, Object.values(breaks), nameOf(positionInformation?.positionId)),
-    ),
-  ];
+    );
+  });
   const keyOf = ({ reason, forbidsSave = false, positionName = '' }: ValidationIssue) =>
     `${reason} ${forbidsSave} ${positionName}`;
   const seen = new Set<string>();
