@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
-import { looks, openPhone } from './phone.mjs';
+import { looks, openPhone, signIn } from './phone.mjs';
 
 const substitute = people.find(({ role }) => role === 'substitute');
 /** The middle of a month: the jobs of the next days stand on one page of the calendar. */
@@ -30,20 +30,20 @@ const isWhole = (row) =>
     return [top + 2, bottom - 2].every((y) => element.contains(document.elementFromPoint(left + 20, y)));
   });
 
-/** Opens the first job's actions, in the iOS look by a swipe, and presses one. */
-async function act(page, look, name, tries = 3) {
+/** Opens a job's actions, in the iOS look by a swipe, and presses one. */
+async function act(page, look, name, { row = jobs(page).first(), tries = 3 } = {}) {
   if (look === 'ios') {
-    await jobs(page).first().click({ trial: true });
-    const { x, y, width } = await jobs(page).first().boundingBox();
+    await row.click({ trial: true });
+    const { x, y, width } = await row.boundingBox();
     await page.mouse.move(x + width - 40, y + 20);
     await page.mouse.down();
     await page.mouse.move(x + 40, y + 20, { steps: 10 });
     await page.mouse.up();
-  } else await button(page, 'More options').first().click();
+  } else await button(row.locator('..'), 'More options').click();
   const action = page.getByText(name, { exact: true }).first();
   if (tries === 1) return action.click();
   // On a busy computer the row may take the swipe for too short, and close again.
-  return action.click({ timeout: 5000 }).catch(() => act(page, look, name, tries - 1));
+  return action.click({ timeout: 5000 }).catch(() => act(page, look, name, { row, tries: tries - 1 }));
 }
 
 async function showDismissed(page) {
@@ -179,11 +179,58 @@ for (const look of looks) {
     assert.equal(await button(page, 'Accept').count(), 0);
   });
 
-  test(`a small phone opens the schedule with its calendar, and shows each day that is chosen whole (${look})`, async (t) => {
-    const { page, backend } = await openPhone(t, look, {
-      as: substitute.email,
-      now: () => new Date('2027-03-12T09:00:00'),
+  test(`what is left of a running job is given back, and the worked days stay (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look, { as: substitute.email, now });
+    const { district, find } = backend;
+    const assignment = find.assignment(substitute.email, { days: 4 });
+    const days = find.assignedDays(assignment);
+    for (const [index, date] of ['2027-03-04', '2027-03-05', '2027-03-09', '2027-03-11'].entries()) {
+      const times = { startTimeLocal: `${date}T08:00:00`, endTimeLocal: `${date}T15:00:00` };
+      district.change(days[index], {
+        startDate: date,
+        ...times,
+        verifiedAtLocal: index === 0 ? `${date}T16:00:00` : null,
+      });
+    }
+
+    // The message with which the job was offered leads to a page of its own.
+    const data = { NotificationReasonId: '7', ObjectId: assignment.vacancyId, OrgId: assignment.orgId };
+    await jobs(page).first().waitFor();
+    await page.evaluate((push) => postMessage({ velmora: { push } }, location.origin), {
+      title: 'Still yours',
+      body: '',
+      data,
+      inBackground: true,
     });
+    await page.getByRole('alert').filter({ hasText: 'Still yours' }).click();
+    await button(page, 'Cancel').click();
+    await page.getByText('Are you sure you would like to cancel Tue - Thu, Mar 9 - 11?').waitFor();
+    await button(page, 'No, keep it').click();
+
+    // Some districts don't let substitutes give back single days.
+    for (const set of district.all('PermissionSet'))
+      set.permissions = set.permissions.filter((permission) => permission !== 'ABS_VAC_REMOVE_SUB_DAY');
+    await page.reload();
+    await openSchedule(page, look);
+    await act(page, look, 'Cancel', { row: button(page, new RegExp(`Mar 9.*#C${assignment.id}`)) });
+    await page.getByText(/can’t be cancelled in part.* cancel Tue - Thu, Mar 9 - 11/).waitFor();
+    await button(page, 'Yes, cancel').click();
+    await page.getByText('These days have been cancelled').first().waitFor();
+    assert.deepEqual(
+      days.map(({ assignmentId }) => assignmentId),
+      [assignment.id, assignment.id, null, null],
+    );
+  });
+
+  test(`a small phone shows the calendar and each chosen day whole, on days off and between school years (${look})`, async (t) => {
+    const { page, backend } = await openPhone(t, look, { now: () => new Date('2027-03-12T09:00:00') });
+    // The years are those of one district, and the substitute works in another one, too.
+    for (const year of backend.district.all('SchoolYear')) {
+      if (year.isCurrentSchoolYear) year.startDate = '2027-04-05';
+    }
+    const [user] = backend.district.where('User', { loginEmail: substitute.email });
+    user.availableTime[0].daysOfWeek = ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY'];
+    await signIn(page, substitute.email);
     await page.setViewportSize({ width: 320, height: 440 });
     await openSchedule(page, look);
     const today = button(page, new RegExp(`#C${backend.find.assignment(substitute.email, { isToday: true }).id}`));

@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { readDate } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
+import { compareTexts } from '../utils/lists';
 import { type GetPayPeriodsQuery, useGetPayPeriodsQuery } from './operations.generated';
 
 type Rows = NonNullable<NonNullable<GetPayPeriodsQuery['payPeriod']>['bySchoolYear']>;
@@ -20,7 +21,7 @@ export function listPayPeriods(rows: Rows, today: string): LabelledPayPeriod[] {
       const label = [startDate, endDate].map((date) => format(readDate(date), 'MMM d')).join(' - ');
       return { ...row, startDate, endDate, label };
     })
-    .sort((a, b) => Number(a.startDate < b.startDate) - Number(a.startDate > b.startDate));
+    .sort((a, b) => compareTexts(b.startDate, a.startDate));
 }
 
 /** The pay periods of a school year: those of one employee, or all. */

@@ -1,4 +1,5 @@
 import { differenceInCalendarDays, format, isSameDay } from 'date-fns';
+import { readDate } from './dates';
 
 /** The first and the last day of a run of consecutive days. */
 export interface DateInterval {
@@ -51,3 +52,7 @@ export function getIntervalDisplayText(intervals: readonly DateInterval[], month
   }
   return withYear ? `${text} ${year}` : text.slice(0, -1);
 }
+
+/** "March 8-9, 2027", whatever their order. */
+export const nameDays = (days: readonly string[]) =>
+  getIntervalDisplayText(getContiguousDateIntervals([...new Set(days)].sort().map((day) => readDate(day))));

@@ -1,3 +1,5 @@
+import { compareTexts } from '../utils/lists';
+
 interface Period {
   id?: string | null;
   name?: string | null;
@@ -17,11 +19,7 @@ export function getPeriodName(detail?: ScheduleDetail | null) {
 
 /** "Period 1 - Period 4": the periods of the first and the last detail. */
 export function getPeriodRange(details?: readonly ScheduleDetail[] | null) {
-  const startOf = ({ startTimeLocal }: ScheduleDetail) => startTimeLocal ?? '';
-  // Local times of one form stand in their order as texts. The first `localeCompare` would hold up an old phone.
-  const ordered = [...(details ?? [])].sort(
-    (a, b) => Number(startOf(a) > startOf(b)) - Number(startOf(a) < startOf(b)),
-  );
+  const ordered = [...(details ?? [])].sort((a, b) => compareTexts(a.startTimeLocal, b.startTimeLocal));
   const ends = ordered.length > 1 ? [ordered[0], ordered.at(-1)] : ordered;
   return ends.map(getPeriodName).filter(Boolean).join(' - ') || null;
 }

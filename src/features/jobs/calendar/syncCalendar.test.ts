@@ -1,7 +1,9 @@
-import { waitFor } from '@testing-library/react-native';
+import { act, waitFor } from '@testing-library/react-native';
 import { networkIsBack } from '#/core/api/connection';
 import { NOTIFICATION_REASON_IDS } from '#/core/constants/notifications';
 import { isIos } from '#/core/platform';
+import { navigate } from '#/core/routes/navigationRef';
+import { SCHEDULE_ROUTE } from '#/core/routes/routeNames';
 import {
   processMessage,
   setCalendarAccessGranted,
@@ -29,6 +31,8 @@ const before = ({ store }: Phone) => {
   store.dispatch(setSelectedCalendar('1'));
 };
 
+const pause = (ms: number) => new Promise<void>((resolve) => setTimeout(resolve, ms));
+
 interface Day {
   id: string;
   vacancyId: string;
@@ -51,11 +55,11 @@ test('whatever happens, and however late its messages and answers come, the cale
   const { backend, store } = await startAs(sara, { before });
   const { district } = backend;
   const chance = createChance('calendar');
-  const pause = () => new Promise((resolve) => setTimeout(resolve, chance.from(0, 5)));
+  const rest = () => pause(chance.from(0, 5));
   const answer = backend.fetch;
   backend.fetch = async (...request) => {
     const answered = await answer(...request);
-    await pause();
+    await rest();
     return answered;
   };
 
@@ -107,7 +111,7 @@ test('whatever happens, and however late its messages and answers come, the cale
         store.dispatch(setReminderCalendarValue(chance.oneOf(['none', '1hBefore', '1dBefore'])));
         underWay.push(syncCalendar(store));
       }
-      await pause();
+      await rest();
     }
     underWay.push(push(messages.at(-1) as [string, string]));
     await Promise.all(underWay);
@@ -128,6 +132,20 @@ test('what was cancelled while the app was closed leaves the calendar at its sta
   backend.control({ gone: false });
   networkIsBack();
   await waitFor(() => expect(shown().sort()).toEqual(soOnServer(backend).sort()));
+});
+
+test('who returns from another app to the schedule has the server asked once what belongs into the calendar', async () => {
+  const { askedFor, backend, changeAppState } = await openAppAs(sara, { before });
+  const count = () => askedFor('GetAssignmentDays').length;
+  act(() => navigate(SCHEDULE_ROUTE));
+  await waitFor(() => expect(count()).toBe(2));
+  await pause(100);
+  backend.control({ delay: 100 });
+  act(() => changeAppState('background'));
+  act(() => changeAppState('active'));
+  await waitFor(() => expect(askedFor('GetMobileEmployeeSchedulePageInfo')).toHaveLength(2));
+  await act(() => pause(400));
+  expect(count()).toBe(3);
 });
 
 test('in a calendar that a family shares, only one’s own assignments come and go', async () => {

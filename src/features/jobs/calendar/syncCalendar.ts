@@ -15,6 +15,7 @@ import { addCalendarEvents } from './addCalendarEvents';
 type AppStore = Pick<Store<RootState, Action>, 'getState' | 'dispatch'>;
 
 let timesAsked = 0;
+let timesSettled = 0;
 let lastRun: Promise<void> = Promise.resolve();
 
 /**
@@ -35,9 +36,15 @@ export function syncCalendar(store: AppStore) {
         stopWaiting();
         void syncCalendar(store);
       });
+    })
+    .finally(() => {
+      timesSettled += 1;
     });
   return lastRun;
 }
+
+/** The same for who knows of no change: a run that has begun will do. */
+export const shareCalendarSync = (store: AppStore) => (timesSettled < timesAsked ? lastRun : syncCalendar(store));
 
 async function run({ getState, dispatch }: AppStore, isLast: () => boolean) {
   const { calendar, user } = getState();

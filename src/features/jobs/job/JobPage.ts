@@ -44,5 +44,6 @@ interface Taken {
 interface Own {
   type: 'own';
   details: JobDetailsProps;
-  cancellable: Cancellable;
+  /** Not given when no day can be given back any more. */
+  cancellable: Cancellable | false;
 }

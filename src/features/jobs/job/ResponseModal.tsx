@@ -40,7 +40,7 @@ const Response = ({
     if (!assignmentId && !withOk) goBack();
   };
   return (
-    <View accessibilityLiveRegion="assertive" style={styles.card}>
+    <View style={styles.card}>
       <MaterialIcon
         set={MATERIAL_ICON_SET}
         name={assignmentId ? 'check-circle' : 'cancel'}

@@ -87,6 +87,6 @@ function drawButtons(page: JobPage) {
         />
       );
     case 'own':
-      return <CancelButton {...page.cancellable} />;
+      return page.cancellable && <CancelButton {...page.cancellable} />;
   }
 }

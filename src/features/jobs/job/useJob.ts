@@ -1,5 +1,5 @@
 import { NetworkStatus } from '@apollo/client';
-import { use, useState } from 'react';
+import { use } from 'react';
 import { skipToken } from '#/core/api/queryLayer';
 import { InterestRating } from '#/core/api/schema.generated';
 import { useRows } from '#/core/api/useRows';
@@ -19,6 +19,7 @@ import {
 } from '../operations.generated';
 import { useDismiss } from '../useDismiss';
 import { useInterest } from '../useInterest';
+import { usePaused } from '../usePaused';
 import type { JobDay } from './details/JobDay';
 import type { JobDetailsProps } from './details/JobDetails';
 import type { JobPage } from './JobPage';
@@ -133,13 +134,6 @@ function usePartialSelect({ details, unwantedDays }: { details: readonly JobDay[
     setSelectedDays: (ids: string[]) => setUnwanted(offered.filter((id) => !ids.includes(id))),
     isPartiallyAvailable,
   };
-}
-
-/** The value, or what it was when the pause began. */
-function usePaused<Value>(value: Value, isPaused: boolean) {
-  const [last, setLast] = useState(value);
-  if (!isPaused && last !== value) setLast(value);
-  return isPaused ? last : value;
 }
 
 type Vacancy = NonNullable<NonNullable<GetVacancyByIdForSubQuery['vacancy']>['getVacancyByIdForSub']>;

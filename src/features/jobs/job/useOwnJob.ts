@@ -2,6 +2,7 @@ import { navigate } from '#/core/routes/navigationRef';
 import { AVAIL_JOB_LIST_ROUTE, SCHEDULE_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { describeDays } from '../schedule/describeDays';
+import { toCancellable } from '../schedule/useCancellation';
 import type { JobPage } from './JobPage';
 import { useGetAssignment } from './useGetAssignment';
 
@@ -32,11 +33,8 @@ export function useOwnJob({ assignmentId, totalDayPortion, onCancelled }: OwnJob
       days,
       locationDetails: days,
     },
-    cancellable: {
-      assignmentId,
-      rowVersion: first.assignment?.rowVersion ?? '',
-      vacancyDetailIds: days.map(({ id }) => id),
-      orgId: first.orgId,
+    cancellable: days.some(({ canCancel }) => canCancel) && {
+      ...toCancellable(days),
       refetchQueries: ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'GetVacancyByIdForSub'],
       onCompleted() {
         onCancelled();

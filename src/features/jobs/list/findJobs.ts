@@ -1,5 +1,6 @@
 import { PersonalPreference } from '#/core/api/schema.generated';
 import type { UserProfile } from '#/core/session/person';
+import { compareTexts } from '#/core/utils/lists';
 import type { SubJobSearchQuery } from '../operations.generated';
 import { AVAIL_JOB_PREFERENCES_FILTERS, type JobFilters } from './availJobFilters';
 
@@ -24,9 +25,7 @@ interface Wishes extends Pick<JobFilters, 'preferences' | 'showRejectedJobs'> {
 }
 
 const isJob = (result: Result | null): result is Job => Boolean(result?.vacancy?.id);
-const startOf = ({ vacancy }: Job) => vacancy.startTimeLocal ?? '';
-// Local times of one form stand in their order as texts.
-const byStart = (a: Job, b: Job) => Number(startOf(a) > startOf(b)) - Number(startOf(a) < startOf(b));
+const byStart = (a: Job, b: Job) => compareTexts(a.vacancy.startTimeLocal, b.vacancy.startTimeLocal);
 
 function textsOf({ vacancy: { absence, position, details } }: Job) {
   let schools = '';

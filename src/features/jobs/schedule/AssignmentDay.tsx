@@ -42,7 +42,10 @@ const listVideos = ({ vacancy }: EmployeeAssignment) =>
 /** What there is to press; nothing for a day that can't be cancelled any more. */
 export function drawDayButtons(page: AssignmentPage) {
   if (page.type === 'cancelled') return <JobButtons take={{ label: t('browseAssignments'), onPress: goBack }} />;
-  return page.type === 'kept' && page.days[0].vacancy?.canCancel && <CancelButton {...page.cancellable} />;
+  if (page.type !== 'kept') return null;
+  const [{ canCancel, vacancy }] = page.days;
+  // A job that has begun is no longer given up as a whole, but its coming days are.
+  return (canCancel || vacancy?.canCancel) && <CancelButton {...page.cancellable} />;
 }
 
 /** What the substitute should know of the classroom and the school. */

@@ -37,6 +37,9 @@ export const AssignmentsList = ({ groupedByStartDate, days, ...list }: Props) =>
       <CancelDay
         // The schedule may have been loaded again under the open dialog, and a request about an older version is refused.
         day={assignments.find(({ id }) => id === cancelTarget?.id) ?? cancelTarget}
+        days={[...groupedByStartDate.values()]
+          .flat()
+          .filter(({ assignment }) => assignment?.id === cancelTarget?.assignment?.id)}
         modalVisibility={modalVisibility}
         setModalVisibility={setModalVisibility}
       />

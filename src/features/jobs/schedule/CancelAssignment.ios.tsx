@@ -17,7 +17,8 @@ import { type CancelAssignmentProps, useCancellation } from './useCancellation';
 /** Asks whether to cancel an assignment, and why. */
 export const CancelAssignment = (props: CancelAssignmentProps) => {
   const { modalVisibility, setModalVisibility } = props;
-  const { reasons, reasonId, setReasonId, comment, setComment, isCancelling, confirm } = useCancellation(props);
+  const { question, reasons, reasonId, setReasonId, comment, setComment, isCancelling, confirm } =
+    useCancellation(props);
   const { height } = useWindowDimensions();
   return (
     <ModalContainer
@@ -29,7 +30,7 @@ export const CancelAssignment = (props: CancelAssignmentProps) => {
       <View style={[styles.card, { maxHeight: height - 2 * MARGIN }]}>
         <KeyboardScrollView style={styles.form}>
           <PageTitle title={t('Cancel Assignment')} />
-          <Text style={styles.question}>{t('wouldCancelAssignment')}</Text>
+          <Text style={styles.question}>{question}</Text>
           <ReasonRow reasons={reasons} reasonId={reasonId} setReasonId={setReasonId} />
           <View style={styles.comment}>
             <TextArea label={t('cancellationComment')} value={comment} onChange={setComment} />

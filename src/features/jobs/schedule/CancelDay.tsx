@@ -1,18 +1,19 @@
 import { CancelAssignment } from './CancelAssignment';
-import type { CancelAssignmentProps } from './useCancellation';
+import { type CancelAssignmentProps, toCancellable } from './useCancellation';
 import type { ScheduleDay } from './useGetSchedule';
 
-type Props = Pick<CancelAssignmentProps, 'modalVisibility' | 'setModalVisibility'> & { day?: ScheduleDay };
+type Props = Pick<CancelAssignmentProps, 'modalVisibility' | 'setModalVisibility'> & {
+  day?: ScheduleDay;
+  /** All days of its assignment. */
+  days: readonly ScheduleDay[];
+};
 
 /** Asks whether to cancel one day. What was typed for another day isn't sent with it. */
-export const CancelDay = ({ day, ...modal }: Props) =>
+export const CancelDay = ({ day, days, ...modal }: Props) =>
   day && (
     <CancelAssignment
       key={day.id}
-      assignmentId={day.assignment?.id ?? ''}
-      rowVersion={day.assignment?.rowVersion ?? ''}
-      vacancyDetailIds={[day.id]}
-      orgId={day.orgId}
+      {...toCancellable(days, [day])}
       refetchQueries={['GetMobileEmployeeSchedulePageInfo']}
       {...modal}
     />

@@ -26,7 +26,9 @@ export const ScheduleAssignmentMultipleDays = () => {
     <PageFrame
       title={`${t('assignment')} #C${assignmentId}`}
       hasOwnTitle={'days' in page}
-      footer={page.type === 'kept' && page.days[0].canCancel && <CancelButton {...page.cancellable} />}
+      footer={
+        page.type === 'kept' && page.days.some(({ canCancel }) => canCancel) && <CancelButton {...page.cancellable} />
+      }
     >
       <AssignmentContent page={page} assignmentId={assignmentId}>
         {'days' in page && (

@@ -19,8 +19,9 @@ const schedule = {
 };
 
 test.each([
-  ['today, a weekend on which one does not work', '2026-03-07', 'today', true],
-  ['a weekend on which one does not work', '2026-03-14', 'weekend', true],
+  ['today, a weekend on which one does not work', '2026-03-07', 'today', false],
+  ['a weekend on which one does not work, and has a job', '2026-03-14', 'weekend', false],
+  ['a weekend without one', '2026-03-15', 'weekend', true],
   ['the first day of an exception that was entered backwards', '2026-03-16', 'unavailable', true],
   ['its last day', '2026-03-17', 'unavailable', true],
   ['the last loaded day of an absence without end', '2026-03-24', 'unavailable', true],

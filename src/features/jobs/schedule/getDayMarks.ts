@@ -36,11 +36,13 @@ export function getDayMarks(
     const weekday = daysOfWeekOrdered[readDate(day).getDay()];
     const isFree = isWeekend(weekday);
     const isUnavailable = unavailableDates.has(day) || (weekday !== undefined && unavailableDaysOfWeek.has(weekday));
+    const isToday = day === todayString;
     const hasAssignments = groupedByStartDate.has(day);
     marks[day] = {
-      kind: day === todayString ? 'today' : isFree ? 'weekend' : isUnavailable ? 'unavailable' : 'plain',
+      kind: isToday ? 'today' : isFree ? 'weekend' : isUnavailable ? 'unavailable' : 'plain',
       hasAssignments,
-      disabled: isFree || isUnavailable,
+      // Whoever has looked at another week must get back, and people also work on days that they had closed.
+      disabled: (isFree || isUnavailable) && !isToday && !hasAssignments,
       label: [isUnavailable && notAvailable, hasAssignments && assignments].filter(Boolean).join(', '),
     };
   }

@@ -30,17 +30,24 @@ const longer = find.assignment(sara, { days: 4 });
 declare const setTimeZone: (zone: string) => void;
 
 interface Wishes extends Pick<PersonOptions, 'backend' | 'permissions' | 'control'> {
+  /** Whether the assignments also go into the phone's calendar. */
+  hasCalendar?: boolean;
   schoolYears?: SchoolYear[];
   /** The page that lies open above the schedule. */
   page?: ScreenInside;
 }
 
 /** A substitute looks at the schedule. */
-const openSchedule = ({ permissions = [], schoolYears, page, ...options }: Wishes = {}) =>
+const openSchedule = ({ permissions = [], schoolYears, hasCalendar, page, ...options }: Wishes = {}) =>
   openPageAs(sara, SCHEDULE_ROUTE, page && { ...page, initial: false }, {
     ...options,
     permissions,
-    before: ({ store }) => schoolYears && store.dispatch(setSchoolYearsAction(schoolYears)),
+    before({ store }) {
+      if (schoolYears) store.dispatch(setSchoolYearsAction(schoolYears));
+      if (!hasCalendar) return;
+      store.dispatch(setCalendarAccessGranted(true));
+      store.dispatch(setSelectedCalendar('1'));
+    },
   });
 
 const schoolYear = (startDate: string, endDate: string, isCurrentSchoolYear = false): SchoolYear => ({
@@ -74,9 +81,10 @@ async function chooseReason(reason: string) {
 const todayInPhone = () => [...events.values()].filter((event) => textOf(event).includes(`#C${today.id}.`)).length;
 
 test('a day is cancelled once, with the reason, and leaves the schedule and the phone’s calendar', async () => {
-  const { backend, store, askedFor } = await openSchedule({ permissions: [PermissionEnum.AbsVacRemoveSubDay] });
-  store.dispatch(setCalendarAccessGranted(true));
-  store.dispatch(setSelectedCalendar('1'));
+  const { backend, askedFor } = await openSchedule({
+    permissions: [PermissionEnum.AbsVacRemoveSubDay],
+    hasCalendar: true,
+  });
   await waitFor(() => expect(todayInPhone()).toBe(1));
   await askToCancelToday();
   await chooseReason('Illness');
@@ -104,9 +112,7 @@ test('a day is cancelled once, with the reason, and leaves the schedule and the 
 });
 
 test('an answer without a list of assignments leaves the phone’s calendar alone', async () => {
-  const { store, backend } = await openSchedule();
-  store.dispatch(setCalendarAccessGranted(true));
-  store.dispatch(setSelectedCalendar('1'));
+  const { store, backend } = await openSchedule({ hasCalendar: true });
   await waitFor(() => expect(todayInPhone()).toBe(1));
   backend.fetch = async () => Response.json({ data: { employee: null, user: null } });
   await syncCalendar(store);
@@ -143,9 +149,7 @@ describe.each([
   const isCancelled = ['success', 'Your assignment has been cancelled', `#C${today.id}`];
 
   test('an assignment is cancelled although the answer gets lost, and so does the schedule after it', async () => {
-    const { backend, store, banners, askedFor, route } = await openSchedule({ page });
-    store.dispatch(setCalendarAccessGranted(true));
-    store.dispatch(setSelectedCalendar('1'));
+    const { backend, banners, askedFor, route } = await openSchedule({ page, hasCalendar: true });
     await waitFor(() => expect(todayInPhone()).toBe(1));
     await askToCancel();
     backend.control({ lose: { operation: 'CancelAssignment' } });
@@ -199,9 +203,10 @@ const [fromMarch, toMarch] = [schoolYear('2026-03-16', '2027-03-15'), schoolYear
 test.each([
   ['the school year', [thisYear], '2025-07-01', '2026-06-30'],
   ['neighbouring school years', [thisYear, nextYear], '2025-07-01', isIos ? '2027-06-01' : '2026-06-30'],
-  ['a school year that begins this month', [fromMarch], '2026-03-16', '2027-03-15'],
+  ['half a year before a school year that begins this month', [fromMarch], '2025-09-01', '2027-03-15'],
   ['both school years of a month', [toMarch, fromMarch], '2025-03-16', '2027-03-15'],
   ['half a year each way while no school year is known', [], '2025-09-01', '2026-09-30'],
+  ['half a year each way between two school years', [nextYear], '2025-09-01', '2026-09-30'],
 ])('west of UTC too, %s is loaded, once', async (_, schoolYears, fromDate, toDate) => {
   setTimeZone('Pacific/Honolulu');
   const { askedFor } = await openSchedule({ schoolYears });

@@ -13,7 +13,13 @@ import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
 import { syncCalendar } from '../calendar/syncCalendar';
-import { type CancelAssignmentMutation, GetSpecificAssignmentDocument } from '../operations.generated';
+import {
+  type CancelAssignmentMutation,
+  type EmployeeAssignment,
+  GetSpecificAssignmentDocument,
+} from '../operations.generated';
+import { usePaused } from '../usePaused';
+import { type AssignedDay, planCancellation } from './planCancellation';
 import { useAssignmentCancellationReasons } from './useAssignmentCancellationReasons';
 import { useCancelAssignment } from './useCancelAssignment';
 
@@ -21,6 +27,8 @@ import { useCancelAssignment } from './useCancelAssignment';
 export interface Cancellable {
   assignmentId: string;
   rowVersion: string;
+  /** All days that it has: those that are settled stay. */
+  days?: readonly AssignedDay[];
   /**
    * The days to cancel, for those who may cancel single days; for others it is the whole assignment. An administrator's
    * page names none.
@@ -32,6 +40,15 @@ export interface Cancellable {
   onCompleted?: (answer: CancelAssignmentMutation) => void;
   refetchQueries?: QueriesToRefetch;
 }
+
+/** What a substitute can cancel of an assignment, of which these are all days: everything, or those that are chosen. */
+export const toCancellable = (days: readonly EmployeeAssignment[], chosen = days) => ({
+  assignmentId: chosen[0]?.assignment?.id ?? '',
+  rowVersion: chosen[0]?.assignment?.rowVersion ?? '',
+  days,
+  vacancyDetailIds: chosen.map(({ id }) => id),
+  orgId: chosen[0]?.orgId,
+});
 
 export interface CancelAssignmentProps extends Cancellable {
   modalVisibility: boolean;
@@ -45,8 +62,10 @@ export function useCancellation({
   assignmentId,
   rowVersion,
   vacancyDetailIds,
+  days = vacancyDetailIds?.map((id) => ({ id })) ?? [],
   orgId,
   isCancelled,
+  modalVisibility,
   setModalVisibility,
   onCompleted,
   refetchQueries = [],
@@ -62,7 +81,11 @@ export function useCancellation({
   const isMounted = useIsMounted();
   const { cancelAssignment } = useCancelAssignment();
 
-  const dayIds = canDo([PermissionEnum.AbsVacRemoveSubDay]) ? vacancyDetailIds : undefined;
+  const { dayIds, question, partCancelled } = planCancellation({
+    days,
+    chosenIds: vacancyDetailIds,
+    canChoose: canDo([PermissionEnum.AbsVacRemoveSubDay]),
+  });
 
   const cancel = async (): Promise<Outcome<CancelAssignmentMutation>> => {
     let failure: ErrorLike | undefined;
@@ -85,21 +108,23 @@ export function useCancellation({
 
   /** Also brings the pages that show the assignment up to date: they can't cancel an older version of it. */
   const lookForIt = async () => {
-    const gone = { id: assignmentId, rowVersion, cancelledAtUtc: new Date().toISOString() };
-    if (isCancelled) return (await isCancelled()) ? { assignment: { cancelAssignment: gone } } : undefined;
+    const answer = (cancelledAtUtc: string | null) => ({
+      assignment: { cancelAssignment: { id: assignmentId, rowVersion, cancelledAtUtc } },
+    });
+    const now = new Date().toISOString();
+    if (isCancelled) return (await isCancelled()) ? answer(dayIds ? null : now) : undefined;
     if (!userId || !vacancyDetailIds) throw new Error('Only substitutes can look at their assignments');
     const { data } = await client.query({
       query: GetSpecificAssignmentDocument,
       variables: { id: userId, assignmentId },
       fetchPolicy: 'network-only',
     });
-    const days = data?.employee?.employeeSpecificAssignment;
-    if (!days) throw new Error('The answer has no days');
-    const isKept = days.some((day) => day && (dayIds?.includes(day.id) ?? true) && !day.assignment?.cancelledAtUtc);
+    const left = data?.employee?.employeeSpecificAssignment;
+    if (!left) throw new Error('The answer has no days');
+    const isKept = left.some((day) => day && (dayIds?.includes(day.id) ?? true) && !day.assignment?.cancelledAtUtc);
     if (isKept) return undefined;
     // Of a cancelled assignment there may be no days left.
-    const cancelledAtUtc = days[0] ? (days[0].assignment?.cancelledAtUtc ?? null) : gone.cancelledAtUtc;
-    return { assignment: { cancelAssignment: { ...gone, cancelledAtUtc } } };
+    return answer(left[0] ? (left[0].assignment?.cancelledAtUtc ?? null) : now);
   };
 
   const confirm = async () => {
@@ -110,7 +135,7 @@ export function useCancellation({
       const isWhole = outcome.done.assignment?.cancelAssignment?.cancelledAtUtc;
       notify({
         alertType: 'success',
-        title: t(isWhole ? 'assignmentCancelled' : 'This day has been cancelled'),
+        title: isWhole ? t('assignmentCancelled') : partCancelled,
         description: `#C${assignmentId}`,
       });
       onCompleted?.(outcome.done);
@@ -130,6 +155,8 @@ export function useCancellation({
   };
 
   return {
+    // What was cancelled has left the assignment before the dialog is gone.
+    question: usePaused(question, isCancelling || !modalVisibility),
     reasons: [NO_REASON, ...assignmentCancellationReasons],
     reasonId: reasonId ?? NO_REASON.id,
     setReasonId,

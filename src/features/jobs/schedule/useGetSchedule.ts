@@ -1,15 +1,15 @@
 import { NetworkStatus } from '@apollo/client';
-import { addMonths, lastDayOfMonth, startOfMonth } from 'date-fns';
+import { addMonths, lastDayOfMonth, max, min, startOfMonth, subMonths } from 'date-fns';
 import { use, useEffect, useEffectEvent, useState } from 'react';
 import { useGone } from '#/core/api/gone';
 import { skipToken } from '#/core/api/queryLayer';
 import { useBeginningAndEndOfSchoolYear, useIosSubAssignmentBounds } from '#/core/organisation/schoolYearDays';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
-import { useAppSelector, useAppStore } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 import { readDate, toISODateString } from '#/core/time/dates';
 import type { Query } from '#/ui/page/QueryContent';
-import { syncCalendar } from '../calendar/syncCalendar';
+import { shareCalendarSync } from '../calendar/syncCalendar';
 import {
   type GetMobileEmployeeSchedulePageInfoQuery,
   useGetMobileEmployeeSchedulePageInfoQuery,
@@ -46,25 +46,29 @@ export function useGetSchedule(month: string): Schedule {
   const [today] = useState(() => new Date());
   const { startDate, endDate, maxMonthsInPast, maxMonthsInFuture } = useWindow(month);
 
-  const [fromDate = '', toDate = ''] = [startDate, endDate].map((date) => date && toISODateString(date));
+  const [fromDate, toDate] = [toISODateString(startDate), toISODateString(endDate)];
   const query = useGetMobileEmployeeSchedulePageInfoQuery({
-    variables:
-      user?.id && startDate && toDate
-        ? {
-            id: user.id,
-            fromDate,
-            fromDateTime: startDate.toISOString(),
-            toDate,
-            includeCompletedToday: true,
-            organizationId: null,
-          }
-        : skipToken,
+    variables: user?.id
+      ? {
+          id: user.id,
+          fromDate,
+          fromDateTime: startDate.toISOString(),
+          toDate,
+          includeCompletedToday: true,
+          organizationId: null,
+        }
+      : skipToken,
     // Two school years of days, each with its school's whole profile, keep a phone busy for seconds when the
     // cache takes them apart and puts them together again.
     fetchPolicy: 'no-cache',
-    onCompleted: () => void syncCalendar(store),
   });
-  const gone = useGone(query.observable);
+  const { observable } = query;
+  useEffect(() => {
+    // What is asked for here may be new to the phone's calendar, too.
+    const subscription = observable.subscribe(({ loading }) => void (loading && shareCalendarSync(store)));
+    return () => subscription.unsubscribe();
+  }, [observable, store]);
+  const gone = useGone(observable);
   const isKept = (day: ScheduleDay | null): day is ScheduleDay =>
     day !== null &&
     !day.assignment?.cancelledAtUtc &&
@@ -83,8 +87,7 @@ export function useGetSchedule(month: string): Schedule {
   const data = useSeen(`${fromDate} ${toDate}`, query.data);
   return {
     loading: !user?.id || (query.isLoading && query.networkStatus === NetworkStatus.loading),
-    // Between two school years there is nothing to load.
-    query: { ...query, data: toDate ? data : {} },
+    query: { ...query, data },
     days: {
       today,
       groupedByStartDate: groupByStartDate(data?.employee?.employeeAssignmentSchedule?.filter(isKept) ?? []),
@@ -106,23 +109,22 @@ function useSeen<Data>(key: string, data: Data | undefined) {
   return data ?? seen[key];
 }
 
-/** From when to when the schedule is loaded: school years as the calendar shows them. Between two there is none. */
+/**
+ * From when to when the schedule is loaded: school years as the calendar shows them, and half a year each way where the
+ * month lies outside of all that are known. They are those of one district, and people may work in another one by then.
+ */
 function useWindow(month: string) {
   const bounds = useIosSubAssignmentBounds();
-  const areYearsKnown = useAppSelector(({ schoolYears }) => schoolYears.length > 0);
   const day = readDate(month);
-  // A school year may begin or end in the middle of the month.
-  const [firstStart, firstEnd] = useBeginningAndEndOfSchoolYear(startOfMonth(day));
-  const [lastStart, lastEnd] = useBeginningAndEndOfSchoolYear(lastDayOfMonth(day));
-  const limits = { maxMonthsInPast: bounds?.monthsInPast ?? 0, maxMonthsInFuture: bounds?.monthsInFuture ?? 0 };
-  if (!areYearsKnown) {
-    // People who work today must see it, also when the school years are late or didn't come.
-    return { ...limits, startDate: startOfMonth(addMonths(day, -6)), endDate: lastDayOfMonth(addMonths(day, 6)) };
-  }
+  const [firstDay, lastDay] = [startOfMonth(day), lastDayOfMonth(day)];
+  const [firstStart, firstEnd] = useBeginningAndEndOfSchoolYear(firstDay);
+  const [lastStart, lastEnd] = useBeginningAndEndOfSchoolYear(lastDay);
+  const reach = firstStart && lastStart ? 0 : 6;
   return {
-    ...limits,
-    startDate: bounds?.startDate ?? firstStart ?? lastStart,
-    endDate: bounds?.endDate ?? lastEnd ?? firstEnd,
+    maxMonthsInPast: bounds?.monthsInPast ?? 0,
+    maxMonthsInFuture: bounds?.monthsInFuture ?? 0,
+    startDate: min([subMonths(firstDay, reach), bounds?.startDate ?? firstStart ?? lastStart ?? firstDay]),
+    endDate: max([lastDayOfMonth(addMonths(day, reach)), bounds?.endDate ?? lastEnd ?? firstEnd ?? lastDay]),
   };
 }
 

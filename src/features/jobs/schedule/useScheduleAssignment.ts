@@ -5,7 +5,7 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import type { Query } from '#/ui/page/QueryContent';
 import { type EmployeeAssignment, useGetSpecificAssignmentQuery } from '../operations.generated';
-import type { Cancellable } from './useCancellation';
+import { type Cancellable, toCancellable } from './useCancellation';
 
 /** What the page of an accepted assignment, or of one of its days, can be. */
 export type AssignmentPage = { query: Query } & (
@@ -47,13 +47,12 @@ export function useScheduleAssignment({ assignmentId, assignmentDetailId }: Para
     query,
     days,
     cancellable: {
-      assignmentId: first.assignment.id,
-      rowVersion: first.assignment.rowVersion,
-      vacancyDetailIds: days.map(({ id }) => id),
-      orgId: first.orgId,
+      ...toCancellable(rows, days),
       refetchQueries: ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'GetUpcomingAssignments'],
-      onCompleted() {
-        setIsCancelled(true);
+      onCompleted(answer) {
+        const isPart = !assignmentDetailId && !answer.assignment?.cancelAssignment?.cancelledAtUtc;
+        if (isPart) void query.refetch().catch(() => {});
+        else setIsCancelled(true);
         // The person may have left before the answer came.
         if (navigation.isFocused()) navigation.goBack();
       },

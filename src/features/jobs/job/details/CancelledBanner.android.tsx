@@ -2,12 +2,16 @@ import { StyleSheet, Text } from 'react-native';
 import { t } from '#/core/text';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 
-export const CancelledBanner = ({ assignmentId }: { assignmentId?: string }) => (
-  <Text accessibilityLiveRegion="polite" style={styles.banner}>
-    {`${t('assignment')} C#${assignmentId ?? ''} ${t('isCancelled')}`}
-  </Text>
-);
+export const CancelledBanner = ({ assignmentId }: { assignmentId?: string }) => {
+  const text = `${t('assignment')} C#${assignmentId ?? ''} ${t('isCancelled')}`;
+  return (
+    <Text {...useLiveRegion(text)} style={styles.banner}>
+      {text}
+    </Text>
+  );
+};
 
 const styles = StyleSheet.create({
   banner: {

@@ -2,11 +2,12 @@ import { StyleSheet, Text, View } from 'react-native';
 import { t } from '#/core/text';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 
-export const CancelledBanner = ({ assignmentId }: { assignmentId?: string }) => (
-  <View accessibilityLiveRegion="polite" style={styles.banner}>
+export const CancelledBanner = ({ assignmentId = '' }: { assignmentId?: string }) => (
+  <View {...useLiveRegion(`${t('assignmentCancelled')} #${assignmentId}`)} style={styles.banner}>
     <Text style={styles.caption}>{t('assignmentCancelled').toUpperCase()}</Text>
-    <Text style={styles.number}>{`${t('cancelled')} #${assignmentId ?? ''}`}</Text>
+    <Text style={styles.number}>{`${t('cancelled')} #${assignmentId}`}</Text>
   </View>
 );
 

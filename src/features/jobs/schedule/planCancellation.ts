@@ -1,0 +1,73 @@
+import { isSettled } from '#/core/access/isSettled';
+import { t } from '#/core/text';
+import { formatDateRangeLabel } from '#/core/time/dates';
+import { getPeriodRange } from '#/core/time/periods';
+import { formatWorkingHours } from '#/core/time/times';
+
+type Period = { id: string; name: string | null } | null;
+
+/** A day of an assignment, or one of the day's shifts. */
+export interface AssignedDay {
+  id: string;
+  startDate?: string | null;
+  startTimeLocal?: string | null;
+  endTimeLocal?: string | null;
+  verifiedAtUtc?: string | null;
+  /** Of a substitute's own day: whether it can still be given back. */
+  canCancel?: boolean | null;
+  positionSchedulePeriod?: Period;
+  workDaySchedulePeriod?: Period;
+}
+
+interface Wish {
+  /** All that the assignment has. */
+  days: readonly AssignedDay[];
+  /** What is meant of it; without them it is the whole assignment. */
+  chosenIds?: string[];
+  /** Whether the person may cancel single days. Otherwise each takes the others with it. */
+  canChoose: boolean;
+}
+
+interface Plan {
+  /** What the server is told to cancel; without them it is the whole assignment. */
+  dayIds?: string[];
+  question: string;
+  /** What people read when the rest of the assignment stays. */
+  partCancelled: string;
+}
+
+const isLeft = (day: AssignedDay) => day.canCancel !== false && !isSettled(day);
+
+/** Which days a cancellation takes, and what is said of it. Where several are meant, those that are settled stay. */
+export function planCancellation({ days, chosenIds, canChoose }: Wish): Plan {
+  const ownIds = canChoose ? chosenIds : undefined;
+  const meant = ownIds ? days.filter(({ id }) => ownIds.includes(id)) : days;
+  const left = meant.filter(isLeft);
+  const taken = left.length > 0 ? left : meant;
+  const isWhole = taken.length === days.length;
+  const isMoreThanChosen = chosenIds !== undefined && chosenIds.length < taken.length;
+
+  const [first, last] = [taken[0], taken.at(-1)];
+  const dates = formatDateRangeLabel(first?.startDate, last?.startDate);
+  const isOneDay = first?.startDate === last?.startDate;
+  const hasOthers = isOneDay && days.some((day) => day.startDate === first?.startDate && !taken.includes(day));
+  const shifts = hasOthers && (getPeriodRange(taken) ?? formatWorkingHours(first?.startTimeLocal, last?.endTimeLocal));
+  const takenIds = taken.map(({ id }) => id);
+  // Days that have left the assignment meanwhile are for the server to refuse: without any it would take the whole.
+  const dayIds = taken.length === 0 ? ownIds : ownIds || !isWhole ? takenIds : undefined;
+  return {
+    dayIds,
+    question:
+      taken.length === 0 || (isWhole && !isMoreThanChosen)
+        ? t('wouldCancelAssignment')
+        : [
+            isMoreThanChosen && t('This assignment can’t be cancelled in part.'),
+            t('Are you sure you would like to cancel {{days}}?', { days: [shifts, dates].filter(Boolean).join(', ') }),
+          ]
+            .filter(Boolean)
+            .join(' '),
+    partCancelled: shifts
+      ? t('{{shifts}} has been cancelled', { shifts })
+      : t(isOneDay ? 'This day has been cancelled' : 'These days have been cancelled'),
+  };
+}
