@@ -3,7 +3,9 @@ import { type Action, compose, type StoreEnhancer } from 'redux';
 import { createAppStore } from '#/app/configureStore';
 import { configureGraphqlClient, type TokenBridge } from '#/core/api/client';
 import { getAccessToken } from '#/core/session/getAccessToken';
+
 import type { RootState } from '#/core/store/rootState';
+import { userChangedRole } from '#/core/store/userChangedRole';
 import { DropDownHolder } from '#/ui/notify';
 import { createBackend } from '../backend/createBackend';
 import { now, setDate } from './clock';
@@ -34,6 +36,12 @@ export interface PhoneOptions {
 
 /** Whatever an earlier phone still has under way must not reach the next one's server, which would refuse it. */
 let lastStore: unknown;
+
+/** An open absence is watched until the next day: Jest would wait for it. */
+const endings: (() => void)[] = [];
+afterAll(() => {
+  for (const end of endings.splice(0)) end();
+});
 
 /**
  * A phone on which nobody has signed in, without a screen: the app's own store, workflows and client, and a stand-in
@@ -73,6 +81,7 @@ export function startPhone({ date = now, backend = startBackend(date), stored = 
   const client = configureGraphqlClient(bridge);
   const store = createAppStore(client, (enhancer) => compose(enhancer, noteActions));
   lastStore = store;
+  endings.push(() => store.dispatch(userChangedRole()));
   bridge.getAccessToken = (refused) =>
     store === lastStore ? getAccessToken(store.getState, store.dispatch, refused) : new Promise(() => {});
   bridge.getActingUserId = () => store.getState().user.impersonation.actingUserId;

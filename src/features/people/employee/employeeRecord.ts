@@ -4,4 +4,3 @@ type Person = NonNullable<NonNullable<GetEmployeeByIdQuery['orgUser']>['byId']>;
 type Employee = NonNullable<Person['employee']>;
 
 export type EmployeePosition = NonNullable<NonNullable<Employee['currentPositions']>[number]>;
-export type SubstitutePreferencesRecord = NonNullable<Employee['substitutePreferences']>;

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import { t } from '#/core/text';
+import { compareTexts } from '#/core/utils/lists';
 import { factStyles } from '../person/Fact';
 import { SectionTitle } from '../person/SectionTitle';
 import { SectionWrapper } from '../person/SectionWrapper';
@@ -7,8 +8,7 @@ import { SectionWrapper } from '../person/SectionWrapper';
 /** The other organisations that a person belongs to. */
 export function Districts({ orgs }: { orgs?: readonly ({ id: string; name: string | null } | null)[] | null }) {
   const named = (orgs ?? []).flatMap((org) => (org ? { id: org.id, name: org.name ?? '' } : []));
-  const rank = ({ name }: { name: string }) => name.toLowerCase();
-  named.sort((a, b) => Number(rank(a) > rank(b)) - Number(rank(a) < rank(b)));
+  named.sort((a, b) => compareTexts(a.name.toLowerCase(), b.name.toLowerCase()));
   return (
     <SectionWrapper>
       <SectionTitle title={t('Districts')} />
