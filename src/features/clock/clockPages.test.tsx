@@ -6,6 +6,7 @@ import { UserInterfaceType } from '#/core/constants/interface';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { CHECKIN_STACK, CLOCK_STACK, MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
 import { updateUserInterfaceTypeAction } from '#/core/store/actions';
+import { resetClock } from '#/core/store/resetClock';
 import * as location from '#/device/location';
 import { setDate } from '#testing/clock';
 import { settled } from '#testing/fakeServer';
@@ -205,6 +206,17 @@ test('who forgot to clock out yesterday is led to the correction, and can clock 
   await screen.findByText('Submitted');
   await press(/back/i);
   await screen.findByText('clocked out.');
+});
+
+test('a clock that is opened again while a correction is on its way knows of it', async () => {
+  const { submit, backend, store, askedFor } = await fillInClockOut();
+  backend.control({ delay: 200 });
+  submit();
+  await waitFor(() => expect(askedFor('CreateMissingClockEventCorrection')).toHaveLength(1));
+  backend.control({ delay: 0 });
+  await press(/back/i);
+  act(() => void store.dispatch(resetClock()));
+  await screen.findByText('1 Missed Punch');
 });
 
 test('a correction that has not arrived can be sent again as it stands', async () => {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { NumberField } from './NumberField';
+import { isTimePart } from './timeInput';
 
 type Props = {
   /** What the screen reader calls the field. */
@@ -32,10 +33,10 @@ export const IntInput = ({
   const [text, setText] = useState(padded(value));
 
   const onChangeText = (typed: string) => {
-    const number = Number.parseInt(typed, 10);
-    const isAccepted = number >= min && number <= max;
+    if (!isTimePart(typed, max + 1)) return;
+    const isAccepted = typed !== '' && Number(typed) >= min;
     if (isAccepted || typed === '' || typed === '0') setText(typed);
-    if (isAccepted) handleChange(number);
+    if (isAccepted) handleChange(Number(typed));
   };
 
   return (

@@ -134,7 +134,7 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
           <SubmitButton
             disabled={!missed || (requiresComment && !comment)}
             loading={isSending}
-            onPress={() => missed && void submit(missed, comment)}
+            onPress={() => missed && submit(missed, comment)}
           />
         </View>
       )}

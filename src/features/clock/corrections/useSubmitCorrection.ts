@@ -14,6 +14,11 @@ import { handleMutationError } from './handleMutationError';
 
 const { MissedClockIn, MissedClockOut } = TimeSheetExceptionReasonEnum;
 
+let underWay: Promise<unknown> = Promise.resolve();
+
+/** Settles once the server knows of all corrections that were sent, or never will. */
+export const whenCorrected = () => underWay;
+
 /** Sends the time at which somebody really came or went, as its row shows it. The clock knows how far that is. */
 export function useSubmitCorrection({ type, availableCorrection }: CorrectionStatus) {
   const client = useApolloClient();
@@ -53,7 +58,7 @@ export function useSubmitCorrection({ type, availableCorrection }: CorrectionSta
     return action;
   };
 
-  return async (correctedValue: string, comment?: string) => {
+  const send = async (correctedValue: string, comment?: string) => {
     dispatch(
       isClockIn
         ? ClockAction.submitClockInCorrection({ timeEntryId, clockIn: correctedValue, comment })
@@ -74,5 +79,9 @@ export function useSubmitCorrection({ type, availableCorrection }: CorrectionSta
       const isSaid = handleMutationError(error as ErrorLike, tell, timeEntryId);
       if (!isSaid || !navigation.isFocused()) notifyGqlError(error as ErrorLike);
     }
+  };
+
+  return (correctedValue: string, comment?: string) => {
+    underWay = Promise.allSettled([underWay, send(correctedValue, comment)]);
   };
 }

@@ -5,6 +5,7 @@ import { errorText } from '#/core/api/errors';
 import { UserContext } from '#/core/session/contexts';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { truthy } from '#/core/utils/typing';
+import { whenCorrected } from '../corrections/useSubmitCorrection';
 import { ClockAction } from '../machine';
 import { askAssignments, askStatus } from './askClock';
 import { ConvertApolloErrors } from './ConvertApolloErrors';
@@ -54,7 +55,7 @@ export function useLoadClock(isFocused: boolean) {
   });
   useEffect(() => {
     if (!isLoadingClock || !isFocused || !userId) return;
-    const status = whenSent().then(() => askStatus(client, userId));
+    const status = Promise.all([whenSent(), whenCorrected()]).then(() => askStatus(client, userId));
     return whenAnswered(status.catch(keepLastAnswer).then(ClockAction.setStatus), dispatch);
   }, [isLoadingClock, isFocused, userId, client, dispatch]);
 
