@@ -5,7 +5,7 @@ import {
   MY_AVAILABILITY_ROUTE,
   NON_RECURRING_EVENT_ROUTE,
 } from '#/core/routes/routeNames';
-import { AddNonReccuringEvent } from './exceptions/AddNonReccuringEvent';
+import { AddNonReccuringEvent } from './exceptions/AddNonRecurringEvent';
 import { NonRecurringEvent } from './exceptions/NonRecurringEvent';
 import { EditAvailableDay } from './week/EditAvailableDay';
 import { MyAvailability } from './week/MyAvailability';

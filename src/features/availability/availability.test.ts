@@ -9,8 +9,7 @@ import {
   getTimePickerValue,
   PICKER_TYPES,
 } from './availability';
-import { changeKind } from './exceptions/AddNonRecurringEvent';
-import { addEventPickerOnChange, setMinimumDate } from './pickerRules';
+import { addEventPickerOnChange, changeKind, setMinimumDate } from './pickerRules';
 import { isSubmitDisabled, setTimeCopy, showTimeSection } from './week/editAvailableDay';
 
 declare const setTimeZone: (zone: string) => void;

@@ -1,3 +1,4 @@
+import { isBefore } from 'date-fns';
 import type { ViewStyle } from 'react-native';
 import { UserAvailability } from '#/core/api/schema.generated';
 import type { DialogAnswer } from '#/ui/pickers/DateTimeDialog';
@@ -20,6 +21,13 @@ export function sectionVisibilityStyles(
     default:
       return shown;
   }
+}
+
+/** A last day that nobody saw meanwhile may lie before the first. */
+export function changeKind(values: PickersValues, kind: UserAvailability): PickersValues {
+  const { DATE_FROM, DATE_TO } = values;
+  const isTooEarly = DATE_FROM && DATE_TO && isBefore(DATE_TO, DATE_FROM);
+  return { ...values, AVAILABILITY_TYPE: kind, DATE_TO: isTooEarly ? DATE_FROM : DATE_TO };
 }
 
 /** The first day that a dialog offers. */

@@ -62,7 +62,7 @@ test('the clock leads to today’s timesheet, whichever was open, and back', asy
   await findButton(/^Comments/);
 });
 
-test('who goes home before lunch saves the day without the break', async () => {
+test('who goes home before lunch saves the day without the break, which stays where it had begun', async () => {
   const { store, askedFor } = await openSheet(tom);
   await press(/^Sun, Mar 1/);
   await press('Add Entry');
@@ -72,9 +72,14 @@ test('who goes home before lunch saves the day without the break', async () => {
   const lunch = PartialDurationOrSpan.span({ start: 720, end: 750 });
   act(() => {
     store.dispatch(TimesheetV2Action.setStartTime({ entryId, startTime: 480 }));
-    store.dispatch(TimesheetV2Action.setEndTime({ entryId, endTime: 660 }));
+    store.dispatch(TimesheetV2Action.setEndTime({ entryId, endTime: 735 }));
     store.dispatch(TimesheetV2Action.addBreak({ entryId, initialData: lunch }));
   });
+  await press('Save');
+  await screen.findByText(/^Break extends beyond hours worked/);
+  expect(screen.queryByText('Remove the break')).toBeNull();
+  await press('Cancel');
+  act(() => void store.dispatch(TimesheetV2Action.setEndTime({ entryId, endTime: 660 })));
   await press('Save');
   await press('Remove the break');
   await waitFor(() => expect(askedFor('SaveTimeSheet')).toHaveLength(1));

@@ -8,7 +8,7 @@ import { UniversalButton } from '#/ui/redesign/UniversalButton';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { minToFormattedTime } from '../frame/formatters';
-import { findBreaksOutside, TimesheetV2Action, type ValidationIssue, type ValidationReason } from '../machine';
+import { findMissedBreaks, TimesheetV2Action, type ValidationIssue, type ValidationReason } from '../machine';
 
 const labels: Record<ValidationReason, string> = {
   incompleteShift: t('Incomplete entry'),
@@ -34,7 +34,7 @@ export const DayScreenValidationModal = ({ validations, sendFresh }: Props) => {
   const removeBreaks = () => {
     const { timesheetV2: state } = store.getState();
     if (state.type !== 'dayForm') return;
-    for (const one of findBreaksOutside(state)) store.dispatch(TimesheetV2Action.removeBreak(one));
+    for (const one of findMissedBreaks(state)) store.dispatch(TimesheetV2Action.removeBreak(one));
     close();
     void sendFresh(TimesheetV2Action.saveDay());
   };
@@ -42,7 +42,6 @@ export const DayScreenValidationModal = ({ validations, sendFresh }: Props) => {
   const [shown, setShown] = useState(validations);
   if (validations && validations !== shown) setShown(validations);
   const mayBeIgnored = !shown?.some(({ forbidsSave }) => forbidsSave);
-  const hasBreakOutside = shown?.some(({ reason, forbidsSave }) => forbidsSave && reason === 'breakIsOutsideOfShift');
   return (
     <UniversalBottomModal
       baseHeight={getResponsiveValue(320) + (validations ?? []).length * getResponsiveValue(40)}
@@ -70,7 +69,7 @@ export const DayScreenValidationModal = ({ validations, sendFresh }: Props) => {
               onPress={() => void sendFresh(TimesheetV2Action.acceptDialog('validation'))}
             />
           )}
-          {hasBreakOutside && (
+          {shown?.some(({ hasMissedBreak }) => hasMissedBreak) && (
             <UniversalButton variant="confirm" title={t('Remove the break')} onPress={removeBreaks} />
           )}
           <UniversalButton variant="secondary" title={t('Cancel')} onPress={close} style={styles.plain} />

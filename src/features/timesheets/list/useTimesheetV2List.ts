@@ -9,6 +9,7 @@ import type { UserState } from '#/core/session/user';
 import { selectUser, useAppSelector } from '#/core/store/rootState';
 import { toISODateString } from '#/core/time/dates';
 import { useToday } from '#/core/time/useToday';
+import { compareTexts } from '#/core/utils/lists';
 import { rememberEach } from '#/core/utils/remember';
 import { truthy } from '#/core/utils/typing';
 import { hasAnswer } from '#/ui/page/QueryContent';
@@ -27,6 +28,9 @@ const listMemberships = rememberEach(({ user, interfaceType }: UserState) =>
 
 const nameYear = ({ startDate, endDate }: SchoolYearDays) =>
   [startDate, endDate].map((date) => lightFormat(date, 'yyyy')).join(' - ');
+
+const startOf = ({ primaryTimeSheet }: TimeSheetListViewReturn) => primaryTimeSheet?.payPeriod?.startDate;
+const latestFirst = (a: TimeSheetListViewReturn, b: TimeSheetListViewReturn) => compareTexts(startOf(b), startOf(a));
 
 export interface ListChoice {
   orgUserId?: string;
@@ -62,12 +66,7 @@ export function useTimesheetV2List(choice: ListChoice, setChoice: (choice: ListC
         : skipToken,
   });
   const results = query.data?.timeSheet?.pagedTimeSheetViews?.results;
-  const timesheetHistory = useMemo(() => {
-    const startOf = ({ primaryTimeSheet }: TimeSheetListViewReturn) => primaryTimeSheet?.payPeriod?.startDate ?? '';
-    return (results ?? [])
-      .filter(truthy)
-      .sort((a, b) => Number(startOf(a) < startOf(b)) - Number(startOf(a) > startOf(b)));
-  }, [results]);
+  const timesheetHistory = useMemo(() => (results ?? []).filter(truthy).sort(latestFirst), [results]);
 
   const years = schoolYears.allSchoolYears.map(nameYear);
   const needed = [schoolYears.query, current.query];

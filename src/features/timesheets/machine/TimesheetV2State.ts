@@ -147,4 +147,6 @@ export interface ValidationIssue {
   timeLabel?: TimeLabel;
   /** It must be mended first. Of everything else people may know better. */
   forbidsSave?: boolean;
+  /** It can be mended by taking the break out. */
+  hasMissedBreak?: boolean;
 }

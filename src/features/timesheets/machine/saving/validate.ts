@@ -17,13 +17,25 @@ export function checkTimeBounds(minutes: number | undefined): ValidationReason[]
 const isSpan = (time: PartialDurationOrSpan): time is Span => time.type === 'span';
 const isIncomplete = ({ start, end }: Span) => (start === undefined) !== (end === undefined);
 
-/** An entry of which a part is missing may last a day. */
-function isOutside(one: PartialDurationOrSpan, entry: Span) {
+/** When a break begins and ends, and when its entry does, in minutes after the entry's start. */
+function placeBreak(one: PartialDurationOrSpan, entry: Span) {
   const minutes = timeFromPartialDurationOrSpan(one);
   const earliest = entry.start ?? entry.end;
-  if (minutes === undefined || earliest === undefined) return false;
+  if (minutes === undefined || earliest === undefined) return undefined;
   const begin = one.type === 'span' ? minutesOfSpan(earliest, one.start ?? earliest) : 0;
-  return begin + minutes > (timeFromPartialDurationOrSpan(entry) ?? DAY_MINUTES);
+  // An entry of which a part is missing may last a day.
+  return { begin, end: begin + minutes, entryEnd: timeFromPartialDurationOrSpan(entry) ?? DAY_MINUTES };
+}
+
+function isOutside(one: PartialDurationOrSpan, entry: Span) {
+  const place = placeBreak(one, entry);
+  return place !== undefined && place.end > place.entryEnd;
+}
+
+/** Without a break that had begun, its minutes would be paid. */
+function isMissed({ time: one }: BreakEntry, entry: PartialDurationOrSpan | undefined) {
+  const place = entry && isSpan(entry) ? placeBreak(one, entry) : undefined;
+  return place !== undefined && place.begin >= place.entryEnd && place.end <= DAY_MINUTES;
 }
 
 const hasOverlap = (breaks: readonly PartialDurationOrSpan[]) =>
@@ -123,12 +135,10 @@ function listEntries(state: DayFormState): CheckedEntry[] {
   ];
 }
 
-/** Those for which the day can't be saved, since they end after their entry. */
-export const findBreaksOutside = (state: DayFormState) =>
+/** Those that nobody had, say because they went home before: they lie outside their entry. */
+export const findMissedBreaks = (state: DayFormState) =>
   listEntries(state).flatMap(({ id: entryId, time, breaks, isEdited }) =>
-    isEdited && time && isSpan(time)
-      ? breaks.filter((one) => isOutside(one.time, time)).map(({ id: breakId }) => ({ entryId, breakId }))
-      : [],
+    isEdited ? breaks.filter((one) => isMissed(one, time)).map(({ id: breakId }) => ({ entryId, breakId })) : [],
   );
 
 const beginsBefore = ({ start = Infinity }: PlacedSpan, { end = -Infinity }: PlacedSpan) => start < end;
@@ -156,6 +166,9 @@ export function validate(state: DayFormState): ValidationIssue[] {
         positionName: positionName ?? undefined,
         timeLabel: labelTime(time),
         ...(isEdited && costly.includes(reason) && { forbidsSave: true }),
+        ...(isEdited &&
+          reason === 'breakIsOutsideOfShift' &&
+          breaks.some((one) => isMissed(one, time)) && { hasMissedBreak: true }),
       }),
     );
   });

@@ -32,7 +32,7 @@ import { formStyles } from '../formStyles';
 import { usePickerPanel } from '../usePickerPanel';
 import { useAddNonRecurringEvent } from './useAddNonRecurringEvent';
 
-/** Adds an exception to the weekly rules, in the iOS look. */
+/** Adds an exception to the weekly rules. */
 export const AddNonReccuringEvent = () => {
   const navigation = useTypedNavigation();
   const today = readDate(useToday());

@@ -1,4 +1,4 @@
-import { isBefore, max } from 'date-fns';
+import { max } from 'date-fns';
 import { type Dispatch, type SetStateAction, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { UserAvailability } from '#/core/api/schema.generated';
@@ -19,7 +19,7 @@ import {
   type PickersValues,
 } from '../availability';
 import { Editor } from '../EditorModal';
-import { sectionVisibilityStyles, setMinimumDate } from '../pickerRules';
+import { changeKind, sectionVisibilityStyles, setMinimumDate } from '../pickerRules';
 import { usePickerDialog } from '../usePickerDialog';
 import { useAddNonRecurringEvent } from './useAddNonRecurringEvent';
 
@@ -30,7 +30,7 @@ interface Props {
   toggleAddEventModal: (isOpen: boolean) => void;
 }
 
-/** Adds an exception to the weekly rules, in the Android look. */
+/** Adds an exception to the weekly rules. */
 export const AddNonRecurringEvent = ({ draft, setDraft, toggleAddEventModal }: Props) => {
   const today = readDate(useToday());
   const [start] = useState(startValues);
@@ -118,13 +118,6 @@ const raiseDays = ({ DATE_FROM, DATE_TO, ...chosen }: PickersValues, today: Date
   DATE_FROM: DATE_FROM && max([DATE_FROM, today]),
   DATE_TO: DATE_TO && max([DATE_TO, today]),
 });
-
-/** A last day that nobody saw meanwhile may lie before the first. */
-export function changeKind(values: PickersValues, kind: UserAvailability): PickersValues {
-  const { DATE_FROM, DATE_TO } = values;
-  const isTooEarly = DATE_FROM && DATE_TO && isBefore(DATE_TO, DATE_FROM);
-  return { ...values, AVAILABILITY_TYPE: kind, DATE_TO: isTooEarly ? DATE_FROM : DATE_TO };
-}
 
 export function isAddEventSubmitEnabled({ AVAILABILITY_TYPE, DATE_FROM, DATE_TO, TIME }: PickersValues) {
   switch (AVAILABILITY_TYPE) {
