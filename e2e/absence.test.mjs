@@ -36,14 +36,14 @@ for (const look of looks) {
     await button(page, 'Done').click();
     await page.getByRole('switch', { name: 'Same details for all days' }).click();
 
-    await button(page, 'Tue, Mar 9').click();
+    await row(page, 'Tue, Mar 9').click();
     await choose(page, 'Reason', /Personal day/);
     await choose(page, 'Time', 'Hourly');
     await row(page, 'Start time').click();
     await page.getByLabel('Hour').fill('7');
     await button(page, 'Done').click();
     await goBack(page);
-    await button(page, 'Wed, Mar 10').click();
+    await row(page, 'Wed, Mar 10').click();
     await choose(page, 'Reason', /Sick leave/);
     await goBack(page);
 
@@ -77,18 +77,54 @@ for (const look of looks) {
     );
     assert.equal(absence.fileAttachments.length, 1);
 
-    await button(page, 'Wed, Mar 10').click();
+    await row(page, 'Wed, Mar 10').click();
     await choose(page, 'Time', /Half Day AM/);
+    await row(page, 'Reason').click();
+    await option(page, /^Multiple reasons/).click();
+    for (const reason of ['Sick leave', 'Personal day']) {
+      await button(page, 'Add').last().click();
+      await row(page, 'Select reason').click();
+      await option(page, new RegExp(`^${reason}`)).click();
+      await page.getByLabel(new RegExp(`^Amount for ${reason}`)).fill('0.25');
+    }
+    await goBack(page);
     await goBack(page);
     await page.getByText('unsaved changes').waitFor();
     await button(page, 'Save changes').click();
     await button(page, 'Continue').click();
     await button(page, 'Delete absence').waitFor();
     assert.equal(absence.details[1].dayPartId, 'HALF_DAY_MORNING');
+    assert.deepEqual(
+      absence.details[1].reasonUsages.map(({ dailyAmount }) => dailyAmount),
+      [0.25, 0.25],
+    );
 
     await button(page, 'Delete absence').click();
     await button(page, 'Yes').click();
     await button(page, 'Delete absence').waitFor({ state: 'detached' });
     assert.equal(absences().length, before);
+  });
+}
+
+for (const look of looks) {
+  test(`an hour may be typed with a 0 before it (${look})`, async (t) => {
+    const { page } = await openPhone(t, look, { as: employee.email, now });
+    await openForm(page, look);
+    await row(page, 'Date').click();
+    await day(page, 9).click();
+    await button(page, 'Done').click();
+    await choose(page, 'Time', 'Hourly');
+    await row(page, 'Start time').click();
+    for (const [field, digits] of [
+      ['Hour', '09'],
+      ['Minute', '30'],
+    ]) {
+      await page.getByLabel(field).focus();
+      // A moment later what stands there is selected, and the first digit replaces it.
+      await page.waitForFunction(() => String(getSelection()));
+      await page.keyboard.type(digits);
+    }
+    await button(page, 'Done').click();
+    await button(page, /^Start time\W*9:30 AM/).waitFor();
   });
 }

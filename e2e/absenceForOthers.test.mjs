@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { findCrowdedTexts } from './enlargedText.mjs';
-import { looks, openPhone } from './phone.mjs';
+import { looks, openPhone, signIn } from './phone.mjs';
 
 const administrator = people.find(({ role }) => role === 'administrator');
 const now = () => new Date('2027-03-08T05:40:00');
@@ -83,5 +83,68 @@ for (const look of looks) {
     await button('Unassign').click();
     await button(/^Assign sub for this shift/).waitFor();
     await checkPage(page);
+  });
+  test(`what was worked stays when the office changes the rest of an absence over the end of a month (${look})`, async (t) => {
+    let time = '2027-03-29T06:30:00';
+    const { page, backend } = await openPhone(t, look, { now: () => new Date(time) });
+    const { district } = backend;
+    const [first, second, third, last, next] = ['03-30', '03-31', '04-01', '04-05', '04-06'].map(
+      (day) => `2027-${day}`,
+    );
+    const absence = district
+      .all('Absence')
+      .find(({ details }) => details[0].startDate === first && details.length === 4);
+    const teacher = district.get('Employee', absence.employeeId);
+    const [vacancy] = district.where('Vacancy', { absenceId: absence.id });
+    const substitute = district.get('Employee', district.get('Assignment', vacancy.details[0].assignmentId).employeeId);
+    const name = `${substitute.firstName} ${substitute.lastName}`;
+    vacancy.details[0].verifiedAtLocal = `${first}T16:00:00`;
+    // He stayed for a meeting, which no schedule knows.
+    vacancy.details[1].endTimeLocal = `${second}T16:30:00`;
+    const read = (...days) =>
+      [...absence.details, ...vacancy.details]
+        .filter(({ startDate }) => days.includes(startDate))
+        .map((day) => [day.startTimeLocal, day.endTimeLocal, day.dayPartId, day.payCodeId, day.assignmentId]);
+    const datesOf = ({ details }) => details.map(({ startDate }) => startDate);
+    const worked = read(first, second);
+
+    time = '2027-04-01T06:30:00';
+    await page.clock.setFixedTime(new Date(time));
+    await signIn(page, administrator.email);
+    const button = (label) => page.getByRole('button', { name: label }).last();
+    await button(new RegExp(`^${teacher.firstName} ${teacher.lastName}`)).click();
+    await button(/^Mon, Apr 5/).waitFor();
+    assert.equal(await page.getByRole('switch', { name: 'Same details for all days' }).count(), 0);
+
+    await button(/^Date/).click();
+    await button('Next month').click();
+    await button(/^Tuesday, April 6/).click();
+    await button(/^Monday, April 5/).click();
+    await button('Done').click();
+    await button(/^Thu, Apr 1/).click();
+    await button(/^Time/).click();
+    await page.getByRole('radio', { name: 'Half Day AM' }).click();
+    await button('Back').click();
+    await button('Save changes').click();
+    await page.getByText(`The assignment filled by ${name} on April 5, 2027 will be cancelled.`).waitFor();
+    await checkAccessibility(page);
+    await button('Yes').click();
+    await button('Delete absence').click();
+    assert.deepEqual(datesOf(absence), [first, second, third, next]);
+    assert.deepEqual(datesOf(vacancy), [first, second, third, next]);
+    assert.equal(absence.details[2].dayPartId, 'HALF_DAY_MORNING');
+    assert.deepEqual(read(first, second), worked);
+
+    await page.getByText(`${name} worked on March 30-31, 2027.`).waitFor();
+    await checkPage(page);
+    await button('Yes, from today on').click();
+    await button(/^Date.*March 30-31, 2027/).waitFor();
+    assert.deepEqual(read(first, second, third, last, next), worked);
+
+    await button('Delete absence').click();
+    await page.getByText(`${name} worked on March 30-31, 2027.`).waitFor();
+    await button('Yes').click();
+    await button('Delete absence').waitFor({ state: 'detached' });
+    assert.equal(district.get('Absence', absence.id), undefined);
   });
 }

@@ -38,6 +38,8 @@ async function cancel(page, look, row) {
   const own = page.locator('div').filter({ has: row }).filter({ has: actions }).last().locator(actions);
   await (isIos ? own.press('Enter') : own.click());
   await page.getByText('Cancel', { exact: true }).click();
+  await page.getByText(/^The assignment filled by .* will be cancelled/).waitFor();
+  await button(page, 'Yes').click();
 }
 
 /** A district with so many more substitutes, all of one last name. */

@@ -54,6 +54,7 @@ export const findCrowdedTexts = (page) =>
           element,
           left,
           right,
+          height: bottom - top,
           top: Math.max(top, seen.top),
           bottom: Math.min(bottom, seen.bottom),
         };
@@ -66,7 +67,7 @@ export const findCrowdedTexts = (page) =>
     const liesOn = (one, other) =>
       one.element !== other.element &&
       Math.min(one.right, other.right) - Math.max(one.left, other.left) > 2 &&
-      Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > (one.bottom - one.top) / 2;
+      Math.min(one.bottom, other.bottom) - Math.max(one.top, other.top) > one.height / 2;
     return texts.flatMap((one) => [
       ...(runsOff(one) ? [`“${one.data}” runs off the page`] : []),
       ...texts.filter((other) => liesOn(one, other)).map((other) => `“${one.data}” lies on “${other.data}”`),

@@ -177,8 +177,10 @@ for (const look of looks) {
       return chosen;
     };
 
-    // Nobody had the first two days, and nobody gets them now.
+    // Nobody had the first two days, and nobody gets them now. Who takes the others is paid by a code of their own.
     const open = find('Science lab');
+    const [usual, , own] = district.where('PayCode', { orgId: open.orgId });
+    for (const one of district.where('OrgUser', { isReplacementEmployee: true })) one.payCodeId = own.id;
     await openSaved(page, 'Science lab');
     await choose(page, look, /^Time\b/, 'Half Day AM');
     await button(page, 'Save').click();
@@ -186,6 +188,12 @@ for (const look of looks) {
     await button(page, /Tap to select/).click();
     const taker = await chooseFree();
     await button(page, new RegExp(`^${taker}.*@`)).waitFor();
+    await button(page, 'Save').click();
+    await page.getByText(`Confirmed #${open.id}`).waitFor();
+    assert.deepEqual(
+      open.details.map(({ payCodeId }) => payCodeId),
+      [usual.id, usual.id, own.id, own.id],
+    );
     assert.deepEqual(list(open), ['08 15:00 -', '09 15:00 -', `10 11:15 ${taker}`, `11 11:15 ${taker}`]);
 
     // Two substitutes shared this one. A day more leaves the others as they are, and has nobody.
@@ -210,7 +218,7 @@ for (const look of looks) {
     await row(third, 'March 10-11').waitFor();
     await row('No substitute selected', 'March 12').click();
     await chooseFree(third);
-    await row(third, 'March 12').waitFor();
+    await row(third, 'March 10-12').waitFor();
     const worked = [`08 15:00 ${first}`, `09 15:00 ${second}`];
     assert.deepEqual(list(shared), [...worked, `10 15:00 ${third}`, `11 11:15 ${third}`, `12 15:00 ${third}`]);
 

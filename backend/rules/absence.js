@@ -191,7 +191,8 @@ export function saveAbsence(district, employee, input, now) {
     ? district.change(district.get('Absence', input.id), values)
     : district.add('Absence', { orgId, employeeId, createdLocal: now, fileAttachments: [], ...values }, key);
   // Closed days are no longer changed, nor sent.
-  const closed = (absence.details ?? []).filter(({ startDate }) => isClosedDay(district, absence, startDate));
+  const isClosed = ({ startDate }) => isClosedDay(district, absence, startDate);
+  const closed = (absence.details ?? []).filter(isClosed);
   absence.details = details
     .map((day) => ({
       ...day,
@@ -212,7 +213,7 @@ export function saveAbsence(district, employee, input, now) {
           { orgId, absenceId: absence.id, interests: [], fileAttachments: [], createdLocal: now, ...vacancy },
           [...key, vacancy.positionId],
         );
-    setDays(district, saved, days);
+    setDays(district, saved, days.concat((kept?.details ?? []).filter(isClosed)));
     attachFiles(district, saved, fileUploadIds);
     prearrange(district, saved);
   }

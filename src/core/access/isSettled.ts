@@ -13,3 +13,17 @@ interface Day {
 export const isSettled = ({ startTimeLocal, verifiedAtUtc }: Day) =>
   Boolean(verifiedAtUtc) ||
   Boolean(startTimeLocal && toISODateString(readDate(startTimeLocal)) < toISODateString(new Date()));
+
+/** What a substitute works on a day of an absence or a vacancy. */
+export interface WorkedShift {
+  startDate: string | null;
+  verifiedAtUtc: string | null;
+  assignment: { employee: { id: string; firstName: string; lastName: string } | null } | null;
+}
+
+/** The days that only an edit of their own changes, and those that are meant with the whole absence or vacancy. */
+export function splitDates(dates: readonly string[], shifts: readonly WorkedShift[]) {
+  const verified = new Map(shifts.map(({ startDate, verifiedAtUtc }) => [verifiedAtUtc && startDate, verifiedAtUtc]));
+  const settled = dates.filter((date) => isSettled({ startTimeLocal: date, verifiedAtUtc: verified.get(date) }));
+  return { settled, coming: dates.filter((date) => !settled.includes(date)) };
+}

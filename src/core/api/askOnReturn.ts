@@ -8,17 +8,18 @@ type Page = Pick<NavigationProp<ParamListBase>, 'addListener' | 'isFocused'>;
 
 /**
  * Has a query ask again when the person comes back from another app, and when another day begins: at once where its page
- * is in front, anywhere else when it comes to the front. Ends with the returned function.
+ * is in front, anywhere else when it comes to the front. What belongs to no page asks at once. Ends with the returned
+ * function.
  */
 export function askOnReturn<Data, Variables extends OperationVariables>(
   query: ObservableQuery<Data, Variables>,
-  page: Page,
+  page?: Page,
 ) {
   /** Nothing has been asked since then. */
   let isOld = false;
   const ask = () => {
     // A failure shows on the page.
-    if (isOld && page.isFocused()) query.refetch().catch(() => {});
+    if (isOld && (!page || page.isFocused())) query.refetch().catch(() => {});
   };
   const asked = query.subscribe(({ loading }) => {
     if (loading) isOld = false;
@@ -29,11 +30,11 @@ export function askOnReturn<Data, Variables extends OperationVariables>(
     void nextFrame().then(ask);
   };
   const stopWaiting = [onReturn(growOld), onNewDay(growOld)];
-  const stopListening = page.addListener('focus', ask);
+  const stopListening = page?.addListener('focus', ask);
   return () => {
     isOld = false;
     asked.unsubscribe();
     for (const stop of stopWaiting) stop();
-    stopListening();
+    stopListening?.();
   };
 }

@@ -7,5 +7,5 @@ export type FilePick = {
   /** In bytes, when it is known. */
   size?: number;
   /** For a form's body. */
-  file?: Blob;
+  file: Blob;
 };

@@ -4,6 +4,7 @@ import { Option } from '#/ui/forms/Option';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 
 type Props = {
   isCalendarAccessGranted: boolean;
@@ -13,24 +14,31 @@ type Props = {
 };
 
 /** Switches the assignments' mirror in the phone's calendar, and says what to do when the phone doesn't allow it. */
-export const CalendarSwitch = ({ isCalendarAccessGranted, isAsking, isRefused, handleCalendarPermission }: Props) => (
-  <>
-    <Text accessibilityRole="header" style={styles.heading}>
-      {t('calendar')}
-    </Text>
-    <Option
-      title={t('enableCalendarIntegration')}
-      value={isCalendarAccessGranted}
-      disabled={isAsking}
-      onValueChange={handleCalendarPermission}
-    />
-    {isRefused && !isCalendarAccessGranted && (
-      <Text accessibilityLiveRegion="polite" style={styles.refused}>
-        {t('Velmora may not use your calendar. Allow it in your phone’s settings, then switch this on again.')}
+export const CalendarSwitch = ({ isCalendarAccessGranted, isAsking, isRefused, handleCalendarPermission }: Props) => {
+  const refusal =
+    isRefused &&
+    !isCalendarAccessGranted &&
+    t('Velmora may not use your calendar. Allow it in your phone’s settings, then switch this on again.');
+  const liveRegion = useLiveRegion(refusal);
+  return (
+    <>
+      <Text accessibilityRole="header" style={styles.heading}>
+        {t('calendar')}
       </Text>
-    )}
-  </>
-);
+      <Option
+        title={t('enableCalendarIntegration')}
+        value={isCalendarAccessGranted}
+        disabled={isAsking}
+        onValueChange={handleCalendarPermission}
+      />
+      {refusal && (
+        <Text {...liveRegion} style={styles.refused}>
+          {refusal}
+        </Text>
+      )}
+    </>
+  );
+};
 
 const styles = StyleSheet.create({
   heading: {

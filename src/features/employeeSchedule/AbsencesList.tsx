@@ -2,9 +2,9 @@ import { isIos } from '#/core/platform';
 import { t } from '#/core/text';
 import { AgendaList } from '#/ui/calendar/AgendaList';
 import { AbsenceData } from './AbsenceData';
-import { useCanDelete } from './useCanDelete';
+import { useDeletable } from './useDeletable';
 import type { Schedule } from './useSchedule';
-import { getListedDays } from './useShowSelectedDays';
+import { getListedDays, type ScheduleAbsence } from './useShowSelectedDays';
 
 type Props = Pick<
   Schedule,
@@ -16,7 +16,11 @@ type Props = Pick<
 
 /** A week's or a month's absences. */
 export const AbsencesList = ({ dates, selectedDay, hideAbsence, deleteAbsence, busyIds, ...list }: Props) => {
-  const canDelete = useCanDelete();
+  const deletableOf = useDeletable();
+  const canDelete = (absence: ScheduleAbsence) => {
+    const { isWhole, isFromToday } = deletableOf(absence);
+    return isWhole || isFromToday;
+  };
   return (
     <AgendaList
       {...list}

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { format } from 'date-fns';
+import { Alert } from 'react-native';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { isIos } from '#/core/platform';
 import { ABSENCE_CREATE_EDIT_FORM_ROUTE, EMPLOYEE_SCHEDULE_ROUTE } from '#/core/routes/routeNames';
@@ -52,6 +53,37 @@ async function cancel(absence: Absence) {
   fireEvent.press(actions[place] as never);
   fireEvent.press(screen.getByText('Cancel'));
 }
+
+/** Presses the last answer of each question. */
+const ask = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, answers) => answers?.at(-1)?.onPress?.());
+
+test('an absence that has begun is cancelled from today on, and what was worked stays', async () => {
+  const backend = startBackend();
+  const { district } = backend;
+  const absence = district
+    .where('Absence', { employeeId: covered.employeeId })
+    .find(({ details }: Absence) => details.length === 2 && details[0].startDate > district.today);
+  const [vacancy] = district.where('Vacancy', { absenceId: absence.id });
+  for (const { details } of [absence, vacancy]) {
+    for (const [index, startDate] of ['2026-03-03', '2026-03-05'].entries()) {
+      const day = details[index];
+      const move = (time: string) => time.replace(/^.{10}/, startDate);
+      Object.assign(day, { startDate, startTimeLocal: move(day.startTimeLocal), endTimeLocal: move(day.endTimeLocal) });
+    }
+  }
+  const [{ id: worked }] = vacancy.details;
+  // The leave was spent before.
+  for (const usage of absence.details[0].reasonUsages) usage.dailyAmount = 20;
+  ask.mockClear();
+  await openSchedule({ backend });
+  await screen.findByText(textOf(absence));
+  await cancel(absence);
+  await waitFor(() => expect(absence.details).toHaveLength(1));
+  expect(vacancy.details).toMatchObject([{ id: worked, startDate: '2026-03-03' }]);
+  expect(ask.mock.calls[0]?.[2]?.map(({ text }) => text)).toEqual(['No', 'Yes, from today on']);
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  expect(isShown(textOf(absence))).toBe(true);
+});
 
 test('a refused cancellation says why and keeps the absence; the next one takes it away for good', async () => {
   const { backend, banners, askedFor } = await openSchedule();

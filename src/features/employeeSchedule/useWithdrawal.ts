@@ -1,20 +1,26 @@
 import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { use, useRef, useState } from 'react';
+import { Alert } from 'react-native';
 import { findOut } from '#/core/api/findOut';
 import { markGone } from '#/core/api/gone';
 import { refetch } from '#/core/api/refetch';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
-import { useDeleteAbsenceMutation } from '#/features/absence';
+import { deleteComingDays, useDeleteAbsenceMutation } from '#/features/absence';
 import { GetEmployeeAbsenceScheduleDocument } from '#/features/people';
+import { announce } from '#/ui/announce';
 import { notifyFailure } from '#/ui/notifyFailure';
 import type { ServerAbsence } from './knownAbsences';
 import { useHideAbsenceMutation } from './operations.generated';
+import { useDeletable } from './useDeletable';
 
+const cancelTexts = { failed: 'Absence not cancelled', unknown: 'This absence may have been cancelled' };
 const texts = {
   hide: { failed: 'Absence not hidden', unknown: 'This absence may have been hidden' },
-  delete: { failed: 'Absence not cancelled', unknown: 'This absence may have been cancelled' },
+  delete: cancelTexts,
+  /** Takes only the days from today on. */
+  shorten: cancelTexts,
 };
 
 interface Wish {
@@ -27,6 +33,7 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
   const userId = use(UserContext)?.id;
   const [hide] = useHideAbsenceMutation();
   const [cancel] = useDeleteAbsenceMutation();
+  const deletableOf = useDeletable();
   const [busyIds, setBusyIds] = useState<ReadonlySet<string>>(() => new Set());
   /** Known at once, also to the second tap of two. */
   const running = useRef(new Set<string>());
@@ -36,15 +43,21 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
     const onError = (error: ErrorLike) => {
       failure = error;
     };
-    const { data } =
-      action === 'hide'
-        ? await hide({ variables: { absenceId }, onError })
-        : // What the server warns of is a reason to open the absence, and is said there once more.
-          await cancel({ variables: { absenceId, ignoreWarnings: false }, onError });
+    const writes = {
+      hide: () => hide({ variables: { absenceId }, onError }),
+      // What the server warns of is a reason to open the absence, and is said there once more.
+      delete: () => cancel({ variables: { absenceId, ignoreWarnings: false }, onError }),
+      shorten: () =>
+        deleteComingDays(client, absenceId).catch((error: ErrorLike) => {
+          onError(error);
+          return { data: undefined };
+        }),
+    };
+    const { data } = await writes[action]();
     return { isDone: Boolean(data), failure };
   };
 
-  const isGone = async (absenceId: string) => {
+  const isGone = async (action: keyof typeof texts, absenceId: string) => {
     const details = absences.find(({ id }) => id === absenceId)?.details;
     const days = details?.flatMap((day) => day?.startDate ?? []).sort() ?? [];
     const { data } = await client.query({
@@ -54,7 +67,9 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
     });
     const listed = data?.employee?.employeeAbsenceSchedule;
     if (!listed) throw new Error('The answer has no absences');
-    return listed.some((absence) => absence?.id === absenceId) ? undefined : true;
+    const left = listed.find((absence) => absence?.id === absenceId);
+    const isShortened = action === 'shorten' && left && !deletableOf(left).isFromToday;
+    return !left || isShortened || undefined;
   };
 
   const withdraw = async (action: keyof typeof texts, { variables: { absenceId } }: Wish) => {
@@ -62,9 +77,10 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
     running.current.add(absenceId);
     setBusyIds(new Set(running.current));
     const { isDone, failure } = await send(action, absenceId);
-    const outcome = isDone ? { type: 'done' as const } : await findOut(failure, () => isGone(absenceId));
+    const outcome = isDone ? { type: 'done' as const } : await findOut(failure, () => isGone(action, absenceId));
     if (outcome.type === 'done') {
-      markGone(`Absence ${absenceId}`);
+      if (action !== 'shorten') markGone(`Absence ${absenceId}`);
+      announce(t(action === 'hide' ? 'The absence has been hidden' : 'The absence has been cancelled'));
     } else {
       const { failed, unknown } = texts[action];
       notifyFailure(outcome, { failed: t(failed), unknown: t(unknown), page: t('mySchedule') });
@@ -75,10 +91,34 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
     setBusyIds(new Set(running.current));
   };
 
+  /** Asks first where substitutes are concerned, or days that are over. */
+  const askAndDelete = async (wish: Wish) => {
+    const absence = absences.find(({ id }) => id === wish.variables.absenceId);
+    const deletable = absence && deletableOf(absence);
+    const action = deletable && deletable.lines.length > 0 ? await askWhatToDelete(deletable) : 'delete';
+    if (action) await withdraw(action, wish);
+  };
+
   return {
     hideAbsence: (wish: Wish) => withdraw('hide', wish),
-    deleteAbsence: (wish: Wish) => withdraw('delete', wish),
+    deleteAbsence: askAndDelete,
     /** The absences that are being withdrawn. */
     busyIds,
   };
 }
+
+const askWhatToDelete = ({ isWhole, isFromToday, lines }: ReturnType<ReturnType<typeof useDeletable>>) =>
+  new Promise<'delete' | 'shorten' | undefined>((resolve) => {
+    const whole = { text: isFromToday ? t('Yes, all days') : t('Yes'), onPress: () => resolve('delete') };
+    const rest = { text: t('Yes, from today on'), onPress: () => resolve('shorten') };
+    Alert.alert(
+      t('Are you sure you would like to cancel this absence?'),
+      lines.join('\n'),
+      [
+        { text: t('No'), style: 'cancel', onPress: () => resolve(undefined) },
+        ...(isFromToday ? [{ ...rest, style: 'destructive' as const }] : []),
+        ...(isWhole ? [{ ...whole, style: 'destructive' as const }] : []),
+      ],
+      { cancelable: true, onDismiss: () => resolve(undefined) },
+    );
+  });

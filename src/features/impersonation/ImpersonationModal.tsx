@@ -4,6 +4,7 @@ import { t } from '#/core/text';
 import { FloatingModal } from '#/ui/modals/FloatingModal';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import { ScreenActionButton } from './ScreenActionButton';
 import { useActingUserId } from './useActingUserId';
 import { useImpersonate } from './useImpersonate';
@@ -21,6 +22,7 @@ const Choice = ({ close }: { close: () => void }) => {
   const actingUserId = useActingUserId();
   const [text, setText] = useState('');
   const { impersonate, stop, isLoading, problem } = useImpersonate(close);
+  const liveRegion = useLiveRegion(problem);
   const hint = actingUserId
     ? `Change impersonation... (current: ${actingUserId})`
     : "Set impersonated user's ID (not org user ID)";
@@ -46,7 +48,7 @@ const Choice = ({ close }: { close: () => void }) => {
         />
       </View>
       {problem && (
-        <Text accessibilityRole="alert" style={styles.problem}>
+        <Text accessibilityRole="alert" {...liveRegion} style={styles.problem}>
           {problem}
         </Text>
       )}

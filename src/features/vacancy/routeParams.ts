@@ -21,8 +21,8 @@ declare module '#/core/routes/routeParams' {
     [ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE_ROOT]: { vacancyId?: string | null };
     [VACANCY_NOTES_ROUTE]: { notes?: VacancyNotes };
     /**
-     * The saved vacancy that gets a substitute at once; a new one only remembers whom. Who is chosen gets the days of this
-     * assignment or, without one, those that nobody has.
+     * The saved vacancy that gets a substitute at once; a new one only remembers whom. Who is chosen gets the days of who
+     * has this assignment or, without one, those that nobody has.
      */
     [PREARRANGE_SUB_FOR_VACANCY_ROUTE]: { vacancyId?: string; assignmentId?: string };
     /** The day, "yyyy-MM-dd". */

@@ -1,6 +1,7 @@
 import type { ApolloClient, DocumentNode, ErrorLike } from '@apollo/client';
 import type { Action } from 'redux';
 import { Subscription } from 'rxjs';
+import { askOnReturn } from '#/core/api/askOnReturn';
 import { askOnServerBack } from '#/core/api/askOnServerBack';
 import { log } from '#/core/log';
 import type { EffectCmd } from '../appCmd';
@@ -46,6 +47,7 @@ export function graphqlCommandHandler(client: ApolloClient) {
       }),
     );
     subscription.add(askOnServerBack(query));
+    subscription.add(askOnReturn(query));
     return undefined;
   };
 

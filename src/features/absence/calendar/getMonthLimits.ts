@@ -1,5 +1,6 @@
 import { addMonths } from 'date-fns';
 import type { SchoolYear } from '#/core/organisation/SchoolYear';
+import { compareTexts } from '#/core/utils/lists';
 import { type DateStr, dateStr } from '../machine';
 
 type Year = Pick<SchoolYear, 'startDate' | 'endDate'>;
@@ -18,7 +19,7 @@ export function getMonthLimits(
       const [start, end] = [dateStr.validate(startDate), dateStr.validate(endDate)];
       return start && end ? [{ start, end }] : [];
     })
-    .sort((a, b) => Number(a.start > b.start) - Number(a.start < b.start));
+    .sort((a, b) => compareTexts(a.start, b.start));
   const ownYear = firstDate ? years.find((year) => dateStr.isWithinInterval(firstDate, year)) : undefined;
 
   const isFrom = (bound: DateStr | undefined) => bound !== undefined && shownMonths.some((month) => month <= bound);

@@ -1,4 +1,5 @@
 import { PositionScheduleMode } from '#/core/api/schema.generated';
+import { compareTexts } from '#/core/utils/lists';
 import type { AbsenceScheduleDate, ParsedPosition } from '../machine';
 
 type Positions = Readonly<Record<string, Pick<ParsedPosition, 'title' | 'positionScheduleMode'> | undefined>>;
@@ -12,5 +13,5 @@ export function sortPositions(day: AbsenceScheduleDate | undefined, positions: P
     const isFlexible = positions[id]?.positionScheduleMode === PositionScheduleMode.FlexibleHoursOnly;
     return `${isFlexible ? 1 : 0}${positions[id]?.title ?? ''}`;
   };
-  return [...new Set(ids)].sort((a, b) => Number(keyOf(a) > keyOf(b)) - Number(keyOf(a) < keyOf(b)));
+  return [...new Set(ids)].sort((a, b) => compareTexts(keyOf(a), keyOf(b)));
 }

@@ -1,3 +1,4 @@
+import { t } from '#/core/text';
 import { AbsenceFormOption } from '#/ui/redesign/AbsenceFormOption';
 import { AbsenceDayDetails } from '../day/AbsenceDayDetails';
 import { DisabledDayDetails } from '../day/DisabledDayDetails';
@@ -24,6 +25,7 @@ export function DayList({ toDayScreen, toNeedsReplacementScreen, ...toDetail }: 
       <AbsenceFormOption
         key={date}
         label={dateStr.toDayOfWeekFormat(date)}
+        value={errors?.[date]?.errors.reasons?.type === 'missingReasons' ? t('Missing reason') : undefined}
         disabled={isPicking}
         error={errors?.[date] ? { type: 'anonymous' } : undefined}
         onPress={() => toDayScreen(date)}

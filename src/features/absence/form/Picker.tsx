@@ -1,8 +1,9 @@
 import { CalendarPicker } from '../calendar/CalendarPicker';
 import { ConfirmDelete } from './ConfirmDelete';
+import { ConfirmSave } from './ConfirmSave';
 
 /** Which of the form's own dialogs is open. The pickers of a day's details belong to the machine. */
-export type AbsenceFormPickerState = 'closed' | 'calendar' | 'confirmDelete';
+export type AbsenceFormPickerState = 'closed' | 'calendar' | 'confirmDelete' | 'confirmSave';
 export type SetPickerState = (state: AbsenceFormPickerState) => void;
 
 export function Picker({ data, onClose }: { data: AbsenceFormPickerState; onClose: () => void }) {
@@ -13,5 +14,7 @@ export function Picker({ data, onClose }: { data: AbsenceFormPickerState; onClos
       return <CalendarPicker isOpen onClose={onClose} />;
     case 'confirmDelete':
       return <ConfirmDelete onClose={onClose} />;
+    case 'confirmSave':
+      return <ConfirmSave onClose={onClose} />;
   }
 }

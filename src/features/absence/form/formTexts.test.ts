@@ -1,8 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { RequestError } from '#/core/api/errors';
-import { AbsenceVacancyDetailId, type ParsedAbsence } from '../machine';
+import { AbsenceVacancyDetailId } from '../machine';
 import type { AbsenceVacancyView, AbsenceVacancyViewRow } from '../screen/getVacancyViews';
-import { getAssignedEmployeesText } from './ConfirmDelete';
 import { getOtherDaysMessage } from './getOtherDaysMessage';
 import { getVacancySummary } from './getVacancySummary';
 import { getProjectionErrorLines } from './ProjectionError';
@@ -76,22 +75,6 @@ test('days that share their details say which of them can’t be had, and why', 
   );
   expect(getOtherDaysMessage([wednesday, tuesday], errors)).toBe('Tue, Jan 9: Required.');
   expect(getOtherDaysMessage([monday])).toBeUndefined();
-});
-
-test('a delete names everybody whose work it cancels, once', () => {
-  const details = (...names: string[]) => ({
-    details: names.map((firstName) => ({
-      assignment: firstName ? { employee: { id: firstName, firstName, lastName: 'Lee' } } : null,
-    })),
-  });
-  const linesOf = (vacancies: object) => getAssignedEmployeesText(vacancies as ParsedAbsence['vacancies']);
-  expect(linesOf({ art: details('') })).toEqual([]);
-  expect(linesOf({ art: details('Ann', 'Ann') })).toEqual(['The assignment filled by Ann Lee will be cancelled.']);
-  expect(linesOf({ art: details('Ann', 'Bo'), music: details('Ann') })).toEqual([
-    'The assignments filled by the following employees will be cancelled:',
-    '• Ann Lee',
-    '• Bo Lee',
-  ]);
 });
 
 test('a failed projection tells what the server refused, or why it was not reached', () => {

@@ -23,6 +23,8 @@ export const AbsenceV2Action = scopedVariant(ABSENCE_SCOPE, {
   formAction: step<AbsenceV2FormAction>(),
   mutationAction: step<AbsenceV2MutationAction>(),
   userPressedDelete: {},
+  /** Deletes the days from today on, and leaves those that are settled. */
+  userPressedDeleteComing: {},
   userPressedSave: {},
   userCancelledClear: {},
   userConfirmedClear: {},

@@ -1,7 +1,8 @@
 import { DayPart } from '#/core/api/schema.generated';
 import { resetAbsence } from '#/core/store/resetAbsence';
 import { userChangedRole } from '#/core/store/userChangedRole';
-import { alice, grace, tom } from '#testing/people';
+import { setDate } from '#testing/clock';
+import { alice, grace, sara, tom } from '#testing/people';
 import { type PersonOptions, startAs } from '#testing/startAs';
 import { AbsenceV2Action } from './AbsenceV2Action';
 import type { AbsenceV2State } from './AbsenceV2State';
@@ -12,6 +13,7 @@ import { AbsenceLoadingAction, EditLoaderAction } from './loading/AbsenceLoading
 import { AbsenceLoadingParameters } from './loading/AbsenceServerData';
 import { AllocationsAction } from './reasons/AllocationsById';
 import { AbsenceV2MutationAction } from './saving/AbsenceV2MutationState';
+import { AbsencePrearrangeAction } from './substitutes/AbsencePrearrangeState';
 import {
   AbsenceVacancyDetailAction,
   AbsenceVacancyDetailEntryAction,
@@ -123,6 +125,30 @@ test('an absence is created over a warning, changed and deleted', async () => {
   machine.store.dispatch(AbsenceV2Action.userPressedDelete());
   await machine.reach('deleted');
   expect(machine.absences()).toHaveLength(before);
+});
+
+test('who was chosen for all days also gets a later one, and another instead of the first', async () => {
+  const machine = await start(alice);
+  await openNew(machine, machine.backend.find.member(tom));
+  machine.change(Form.toggleDates(['2026-03-05']));
+  machine.choose('Sick leave');
+  const { form } = await machine.reach('loaded', canSave);
+  const { id, firstName, lastName } = machine.backend.find.member(sara);
+  const action = AbsenceVacancyAction.prearrangeAction(
+    AbsencePrearrangeAction.prearrangeAll({ substitute: { id, firstName, lastName } }),
+  );
+  machine.change(
+    Form.vacancyAction({ positionId: Object.keys(form.projectedAbsence?.vacancies ?? {})[0] ?? '', action }),
+  );
+  for (const date of ['2026-03-05', '2026-03-06', '2026-03-09']) machine.change(Form.toggleDates([date]));
+  await machine.reach('loaded', canSave);
+  machine.save();
+  const { serverData } = await machine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
+  const shifts = Object.values(serverData.absence?.vacancies ?? {}).flatMap(({ details }) => details);
+  expect(shifts.map(({ startDate, assignment }) => [startDate, assignment?.employeeId])).toEqual([
+    ['2026-03-06', id],
+    ['2026-03-09', id],
+  ]);
 });
 
 test('a day is saved only with its substitute: not before the server has projected it, nor after it could not', async () => {
@@ -243,7 +269,7 @@ test('whoever covers a day keeps what is left of it, whatever else is changed', 
   expect(vacancy.details[1]).toMatchObject({ assignmentId, startTimeLocal: expect.stringMatching(/T12/) });
 });
 
-const note = { name: 'note.pdf', type: 'application/pdf', uri: 'blob:note', file: new Blob(['sick']) };
+const note = { name: 'note.pdf', type: 'application/pdf', uri: 'blob:note', file: new File(['sick'], 'note.pdf') };
 
 test('a file picked just before the save is part of the absence', async () => {
   const machine = await start(tom);
@@ -339,7 +365,8 @@ test('a form that could not be loaded can be asked for again', async () => {
   await machine.reach('loaded');
 });
 
-test('a save that nobody can tell of keeps the form, and the next one makes no second absence', async () => {
+/** Somebody creates an absence, and can't be told what became of it. */
+async function createWithoutAnswer() {
   const machine = await start(tom);
   const before = machine.absences().length;
   await openNew(machine);
@@ -350,9 +377,64 @@ test('a save that nobody can tell of keeps the form, and the next one makes no s
   machine.save();
   await machine.reach('saving', ({ mutation }) => mutation.type === 'errors');
   machine.answer(AbsenceV2MutationAction.userClosedDialog());
+  return { machine, before };
+}
+
+test('a save that nobody can tell of keeps the form, and the next one makes no second absence', async () => {
+  const { machine, before } = await createWithoutAnswer();
   machine.save();
   await machine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
   expect(machine.absences()).toHaveLength(before + 1);
+});
+
+test('an absence that was created without an answer is opened, not joined by a second one with the last changes', async () => {
+  const { machine, before } = await createWithoutAnswer();
+  machine.change(Form.toggleDates(['2026-03-05', '2026-03-06']));
+  await machine.reach('loaded', canSave);
+  machine.save();
+  const told = await machine.reach('saving', ({ mutation }) => mutation.type === 'errors');
+  expect(told.mutation).toMatchObject({ errorCodes: [{ payload: expect.stringMatching(/already been saved/) }] });
+  machine.answer(AbsenceV2MutationAction.userClosedDialog());
+  const { serverData } = await machine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
+  expect(Object.keys(serverData.absence?.details ?? {})).toEqual(['2026-03-05']);
+  expect(machine.absences()).toHaveLength(before + 1);
+});
+
+test('what was chosen for all days, but saved on the next morning, leaves the day that is over alone', async () => {
+  const machine = await start(tom);
+  await openNew(machine);
+  machine.change(Form.toggleDates(['2026-03-05', '2026-03-06']));
+  machine.choose('Sick leave');
+  await machine.reach('loaded', canSave);
+  machine.save();
+  const { mutation } = await machine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
+  machine.choose('Jury duty');
+  await machine.reach('loaded', canSave);
+  setDate(new Date('2026-03-06T05:40:00'));
+  machine.save();
+  await machine.reach('loaded', (state) => state.form.absenceDays.type === 'many' && canSave(state));
+  machine.save();
+  await machine.reach('loaded', ({ form }) => !form.mutationPayload);
+  const { district } = machine.backend;
+  const saved = machine.absences().find(({ id }) => id === mutation.createdAbsenceId);
+  const names = saved.details.map(
+    ({ reasonUsages: [usage] }: { reasonUsages: { absenceReasonId: string }[] }) =>
+      district.get('AbsenceReason', usage?.absenceReasonId).name,
+  );
+  expect(names).toEqual(['Sick leave', 'Jury duty']);
+});
+
+test('an absence that the office has deleted meanwhile is gone once that has been said', async () => {
+  const machine = await start(tom);
+  const [saved] = machine.absences();
+  machine.ask(edit({ absenceId: saved.id }));
+  await machine.reach('loaded', hasSchedule);
+  machine.backend.district.remove('Absence', saved.id);
+  machine.change(Form.setNotesToApprover('Back on Wednesday'));
+  machine.save();
+  await machine.reach('saving', ({ mutation }) => mutation.type === 'errors' && mutation.isGone);
+  machine.answer(AbsenceV2MutationAction.userClosedDialog());
+  expect(await machine.reach('deleted')).toMatchObject({ absenceId: saved.id });
 });
 
 test('what somebody else has changed meanwhile is refused once, and the next save keeps both changes', async () => {
@@ -363,7 +445,8 @@ test('what somebody else has changed meanwhile is refused once, and the next sav
   Object.assign(saved, { adminOnlyNotes: 'Called back', rowVersion: 'newer', changedUtc: '2099-01-01T00:00:00Z' });
   machine.change(Form.setNotesToApprover('Back on Wednesday'));
   machine.save();
-  await machine.reach('saving', ({ mutation }) => mutation.type === 'errors');
+  const { mutation } = await machine.reach('saving', ({ mutation }) => mutation.type === 'errors');
+  expect(mutation).toMatchObject({ errorCodes: [{ payload: expect.stringMatching(/changes are kept/) }] });
   machine.answer(AbsenceV2MutationAction.userClosedDialog());
   await machine.reach('loaded', ({ serverData }) => serverData.absence?.rowVersion === 'newer');
   machine.save();

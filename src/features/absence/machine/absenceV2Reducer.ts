@@ -15,9 +15,13 @@ import type {
 } from './AbsenceV2State';
 import type { AbsenceV2UIAction, AbsenceV2UIState } from './calendar/AbsenceV2UIState';
 import { makeInitialAbsenceV2UILoop } from './calendar/absenceV2UIReducer';
+import { AbsenceV2DaysAction } from './days/AbsenceDayEntry';
+import { isUnderWay } from './days/splitDates';
+import { AbsenceV2FormAction } from './form/AbsenceForm';
 import { absenceFormIsDirty } from './form/absenceFormIsDirty';
 import { checkAhead } from './form/absenceFormReducer';
 import { getDaysContext } from './form/getDaysContext';
+import { keepSettledDays } from './form/keepSettledDays';
 import { formContextOf, freshForm } from './formContextOf';
 import { dateStr } from './foundations/dateStr';
 import type { AbsenceLoadingResult } from './loading/AbsenceLoadingResult';
@@ -72,6 +76,10 @@ function reduce(state: AbsenceV2State, step: Step, context: Context): Loop {
     case 'userPressedDelete':
       return state.type === 'loaded' && state.serverData.absence?.id
         ? startMutation(state, MutationPayload.delete({ absenceId: state.serverData.absence.id }))
+        : state;
+    case 'userPressedDeleteComing':
+      return state.type === 'loaded' && state.serverData.absence
+        ? startMutation(state, MutationPayload.edit(keepSettledDays(state.serverData.absence)))
         : state;
     case 'userConfirmedClear':
       return state.type === 'readyToClear' ? reset(state, state.newParameters) : state;
@@ -223,6 +231,12 @@ export function handleLoadingResult(
 
 function save(state: LoadedAbsenceV2State, context: Context): Loop {
   const { form, serverData } = state;
+  if (form.absenceDays.type === 'one' && form.absenceDays.value) {
+    // Since it was filled in, one of its days may have been settled: each is then shown for itself before it is saved.
+    const isOutdated = isUnderWay(getDaysContext(form, formContextOf(state, context)));
+    const split = AbsenceV2FormAction.daysAction(AbsenceV2DaysAction.toggleSameAbsenceDetails());
+    if (isOutdated) return takeAnswer(state, { type: 'formAction', payload: split, opening: undefined }, context);
+  }
   if (form.mutationPayload?.type === 'success') return startMutation(state, form.mutationPayload.value);
   if (form.mutationPayload || serverData.absence?.approvalStatus !== ApprovalStatus.Denied) return state;
   // What was denied may be submitted again as it is, or says what it lacks.
@@ -262,7 +276,12 @@ function takeAnswer(state: AbsenceV2State, step: PartStep, context: Context): Lo
   const loop = reduceOpenForm(open, step, context);
   const next = stateOf(loop);
   if (next === open) return state;
-  return withCommand(putBack(state, next), commandOf<typeof next, AbsenceV2Action>(loop));
+  const after = putBack(state, next);
+  const cmd = commandOf<typeof next, AbsenceV2Action>(loop);
+  if (after.type !== 'readyToClear' || isUnsaved(openAgain(after), context)) return withCommand(after, cmd);
+  // It was being saved when the other absence was asked for: nothing would be lost any more.
+  const given = reset(after, after.newParameters);
+  return withCommand(stateOf(given), AppCmd.list([cmd, commandOf<AbsenceV2State, AbsenceV2Action>(given)]));
 }
 
 const isLate = ({ opening }: PartStep, current: AbsenceOpening) => opening !== undefined && opening !== current;

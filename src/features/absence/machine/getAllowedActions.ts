@@ -2,7 +2,7 @@ import {
   canDoDetailAction,
   type DetailAction,
   isDetailAction,
-  type ObjectAction,
+  ObjectAction,
   type PermissionDetail,
 } from '#/core/access/absenceRules';
 import { resolveActionsForAbsence } from '#/core/access/allowedActions';
@@ -13,7 +13,10 @@ import {
 } from '#/core/access/permissions';
 import type { UserInterfaceType } from '#/core/constants/interface';
 import type { UserAccess } from '#/core/session/person';
+import { splitAbsence, withDays } from './days/splitDates';
 import type { ParsedAbsence } from './loading/parseAbsence';
+
+type Rights = [orgId: string, access: UserAccess, type?: UserInterfaceType | null];
 
 function rightsOf(
   absence: ParsedAbsence | undefined,
@@ -47,6 +50,16 @@ export function getAllowedActions(
     vacancies: Object.values(absence.vacancies),
   };
   return resolveActionsForAbsence(judged, permissions, restrictions, isSysAdmin, isEmployee);
+}
+
+/** What may be deleted of an absence: all of it, and if it has begun, its days from today on. */
+export function getDeletable(absence: ParsedAbsence | undefined, ...rights: Rights) {
+  const mayDelete = (some: ParsedAbsence) =>
+    getAllowedActions(some, ...rights).objectActions.includes(ObjectAction.Delete);
+  if (!absence) return { isWhole: false, isFromToday: false };
+  const { settled, coming } = splitAbsence(absence);
+  const isUnderWay = settled.length > 0 && coming.length > 0;
+  return { isWhole: mayDelete(absence), isFromToday: isUnderWay && mayDelete(withDays(absence, coming)) };
 }
 
 /** Answers whether the person may do one thing: with the whole absence, with one detail, or with every detail. */

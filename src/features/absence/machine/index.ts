@@ -1,7 +1,5 @@
-export type { AbsenceFormContext } from './AbsenceFormContext';
 export { AbsenceV2Action } from './AbsenceV2Action';
 export {
-  type AbsenceV2State,
   fullDataStates,
   type LoadedAbsenceV2State,
   type ReadyToClearAbsenceV2State,
@@ -12,43 +10,37 @@ export {
   type AbsenceScheduleDate,
   AbsenceV2PickerData,
   AbsenceV2UIAction,
-  type AbsenceV2UIState,
   type ScheduleDateLookup,
 } from './calendar/AbsenceV2UIState';
-export { AbsenceScheduleConflict, getScheduleConflict } from './calendar/getScheduleConflict';
-export { type AbsenceDayEntry, AbsenceV2DaysAction } from './days/AbsenceDayEntry';
+export { AbsenceV2DaysAction } from './days/AbsenceDayEntry';
 export type { AbsenceDayErrors, AbsenceReasonError, AbsenceTimeError } from './days/AbsenceDayErrors';
-export type { AbsenceDaysContext } from './days/AbsenceDaysContext';
-export { getDayPartsForReasons } from './days/absenceFormContextToTimeContext';
 export { canUseUnifiedAbsenceDay } from './days/canUseUnifiedAbsenceDay';
-export { resolveDay, resolveDays, resolvePlannedHours } from './days/resolveDay';
-export { type AbsenceForm, AbsenceV2FormAction } from './form/AbsenceForm';
-export type { AbsenceFormError } from './form/AbsenceFormError';
+export { resolveDays } from './days/resolveDay';
+export { listShifts } from './days/splitDates';
+export { AbsenceV2FormAction } from './form/AbsenceForm';
 export { AbsenceVacancyDataArg, getAbsenceVacancyDataArg } from './form/AbsenceVacancyDataArg';
 export { absenceFormIsDirty } from './form/absenceFormIsDirty';
 export {
   AbsenceFileAttachmentAction,
   type AbsenceFileAttachmentsState,
-  AbsenceVacancyFileAttachmentAction,
-  type PickedFile,
+  type SavedFile,
   type UploadedFile,
 } from './form/fileAttachments';
 export type { FileTransfers } from './form/fileTransfers';
 export { getDateLists } from './form/getDateLists';
 export { getDaysContext } from './form/getDaysContext';
 export { getPositionDefaultPayCodeId } from './form/getPositionDefaultPayCodeId';
+export { keepSettledDays } from './form/keepSettledDays';
 export { validateDays } from './form/validateDays';
 export { formContextOf } from './formContextOf';
 export { type DateStr, dateStr } from './foundations/dateStr';
 export { getOomEntry } from './foundations/OneOrMany';
 export { Result } from './foundations/Result';
 export { groupByKeyType, keyByKeyType, recordMapValues } from './foundations/records';
-export { getAllowedActions, getCanTakeAction } from './getAllowedActions';
-export { getFormContext } from './getFormContext';
+export { getAllowedActions, getCanTakeAction, getDeletable } from './getAllowedActions';
 export { AbsenceLoadingError } from './loading/AbsenceLoadingResult';
-export type { AbsenceLoadingState } from './loading/AbsenceLoadingState';
 export { AbsenceLoadingParameters, type AbsenceServerData } from './loading/AbsenceServerData';
-export type { ParsedAbsence, ParsedAbsenceDetail } from './loading/parseAbsence';
+export { type ParsedAbsence, parseAbsence } from './loading/parseAbsence';
 export type { ParsedAbsenceVacancy } from './loading/parseAbsenceVacancy';
 export type { ParsedReason } from './loading/parseEffectiveAbsenceReason';
 export type { ParsedEmployee, ParsedPosition } from './loading/parseEmployee';
@@ -59,7 +51,7 @@ export {
   AllocationsAction,
   AllocationsById,
 } from './reasons/AllocationsById';
-export { getReasonBalance, getReasonTrackingType } from './reasons/getReasonBalance';
+export { getReasonTrackingType } from './reasons/getReasonBalance';
 export { getSelectedAbsenceReasons } from './reasons/getSelectedAbsenceReasons';
 export { unifyReasons } from './reasons/unifyReasons';
 export {
@@ -73,7 +65,6 @@ export { makeEffectivePositionLookup } from './schedules/makeEffectivePositionLo
 export { makeGetDefaultTrackingType } from './schedules/makeGetDefaultTrackingType';
 export { type ParsedSchedule, type ParsedSchedulePeriod, parseSchedule } from './schedules/parseSchedule';
 export {
-  type AbsenceAssignmentFilters,
   AbsenceAssignmentFiltersAction,
   absenceAvailableFilterOptions,
   absenceQualifiedFilterOptions,
@@ -96,7 +87,7 @@ export {
   AbsenceVacancyDetailId,
   absenceVacancyDetailIdsAreEqual,
 } from './substitutes/AbsenceVacancyDetailInfo';
-export type { AbsenceVacancyDetailError, AbsenceVacancyError } from './substitutes/AbsenceVacancyError';
+export type { AbsenceVacancyError } from './substitutes/AbsenceVacancyError';
 export { AbsenceVacancyAction, type AbsenceVacancyForm } from './substitutes/AbsenceVacancyForm';
 export { assignmentFiltersToServerFilters } from './substitutes/assignmentFiltersToServerFilters';
 export { getPrearrangedSubstituteIds } from './substitutes/getPrearrangedSubstituteIds';
@@ -105,11 +96,7 @@ export { toNeedsReplacementDetailInput } from './substitutes/toNeedsReplacementD
 export { type AbsenceVacancyDetailRow, unifyAbsenceVacancyDetails } from './substitutes/unifyAbsenceVacancyDetails';
 export { unifyNeedsReplacement } from './substitutes/unifyNeedsReplacement';
 export { AbsenceFormTimeAction, AbsenceFormTimes } from './times/AbsenceFormTimes';
-export {
-  type AbsencePlannedHours,
-  AbsencePlannedHoursAction,
-  AbsencePlannedHoursEntryAction,
-} from './times/AbsencePlannedHours';
+export { AbsencePlannedHoursAction, AbsencePlannedHoursEntryAction } from './times/AbsencePlannedHours';
 export { displayPlannedHoursError } from './times/absenceV2ValidatePlannedHours';
 export { filterSchedulePeriodsForTimes } from './times/filterSchedulePeriodsForTimes';
 export { getActivePositionIds } from './times/getActivePositionIds';

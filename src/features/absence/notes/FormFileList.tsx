@@ -11,7 +11,8 @@ type Props = {
   dispatch: (action: AbsenceFileAttachmentAction) => void;
 };
 
-const { userDeletedFileAttachment, userDroppedUpload, userSelectedFiles } = AbsenceFileAttachmentAction;
+const { userDeletedFileAttachment, userDroppedUpload, userRetriedUpload, userSelectedFiles } =
+  AbsenceFileAttachmentAction;
 
 /** The files of an absence or of one of its vacancies. They go to the server at once, not with the form. */
 export const FormFileList = ({ fileAttachments, transfers, editDisabled, dispatch }: Props) => (
@@ -24,10 +25,6 @@ export const FormFileList = ({ fileAttachments, transfers, editDisabled, dispatc
     }
     onDelete={(file) => dispatch(userDeletedFileAttachment(file))}
     onDrop={(mutationId) => dispatch(userDroppedUpload({ mutationId }))}
-    onRetry={(mutationId) => {
-      const failed = transfers?.uploads.find((upload) => upload.mutationId === mutationId);
-      dispatch(userDroppedUpload({ mutationId }));
-      if (failed) dispatch(userSelectedFiles(failed.files));
-    }}
+    onRetry={(mutationId) => dispatch(userRetriedUpload({ mutationId }))}
   />
 );

@@ -1,13 +1,7 @@
 import { errorText } from '#/core/api/errors';
 import type { AttachedFile } from '#/ui/attachments/AttachedFileRow';
 import type { FileUpload } from '#/ui/attachments/FileUploadRow';
-import type { AbsenceFileAttachmentsState, FileTransfers, UploadedFile } from '../machine';
-
-export interface SavedFile {
-  id: string;
-  fileUploadId: string | null;
-  fileUpload?: { uploadedFileName?: string | null; originalFileDownloadUrlSas?: string | null } | null;
-}
+import type { AbsenceFileAttachmentsState, FileTransfers, SavedFile, UploadedFile } from '../machine';
 
 const attachmentIdOf = ({ absenceFileAttachmentId, vacancyFileAttachmentId }: UploadedFile) =>
   absenceFileAttachmentId ?? vacancyFileAttachmentId ?? undefined;

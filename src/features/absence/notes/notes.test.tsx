@@ -1,15 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { getDocumentAsync } from 'expo-document-picker';
-import { isIos } from '#/core/platform';
-import { inside } from '#/core/routes/openInShell';
-import {
-  EMPLOYEE_ABSENCE_MAIN_ROUTE,
-  EMPLOYEE_ABSENCE_ROUTE,
-  EMPLOYEE_CREATE_ABSENCE_ROUTE,
-} from '#/core/routes/routeNames';
 import { userChangedRole } from '#/core/store/userChangedRole';
-import { openPageAs } from '#testing/openPageAs';
+import { openAbsenceForm } from '#testing/openAbsenceForm';
 import { tom } from '#testing/people';
+import { type Backend, startBackend } from '#testing/startPhone';
 
 jest.mock('expo-document-picker', () => ({ getDocumentAsync: jest.fn() }));
 
@@ -18,11 +12,9 @@ afterEach(() => leave());
 
 const press = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 
-async function openNotes() {
-  const form = isIos
-    ? ([EMPLOYEE_CREATE_ABSENCE_ROUTE, EMPLOYEE_ABSENCE_MAIN_ROUTE] as const)
-    : ([EMPLOYEE_ABSENCE_MAIN_ROUTE] as const);
-  const phone = await openPageAs(tom, EMPLOYEE_ABSENCE_ROUTE, inside(form, { editingAbsence: null }));
+/** Opens the notes of a new absence, or of a saved one. */
+async function openNotes({ backend, absenceId }: { backend?: Backend; absenceId?: string } = {}) {
+  const phone = await openAbsenceForm(absenceId, { backend });
   // Ends the watch and the timers.
   leave = () => act(() => void phone.store.dispatch(userChangedRole()));
   await press(/^Notes/);
@@ -31,7 +23,7 @@ async function openNotes() {
 }
 
 async function pick(...files: [name: string, size?: number][]) {
-  const assets = files.map(([name, size]) => ({ name, size, uri: `blob:${name}`, file: new Blob([name]) }));
+  const assets = files.map(([name, size]) => ({ name, size, uri: `blob:${name}`, file: new File([name], name) }));
   jest.mocked(getDocumentAsync).mockResolvedValueOnce({ canceled: false, assets } as never);
   const link = await screen.findByRole('button', { name: /^Add new file/ });
   await act(async () => void fireEvent.press(link));
@@ -76,4 +68,30 @@ test('while a file is on its way, the form says what it waits for', async () => 
   await press('Back');
   await screen.findByText('Uploading files...');
   await waitFor(() => expect(screen.queryByText('Uploading files...')).toBeNull());
+});
+
+test.each([
+  ['is found', false],
+  ['is found by the next try', true],
+])('a file of a saved absence that got there without an answer %s, and is attached once', async (_, isGone) => {
+  const backend = startBackend();
+  const absence = backend.find.absence(tom);
+  const before = absence.fileAttachments.length;
+  await openNotes({ backend, absenceId: absence.id });
+  const { fetch } = backend;
+  backend.fetch = async (address, init) => {
+    const answer = await fetch(address, init);
+    if (!String(address).includes('AbsenceFileUpload')) return answer;
+    if (isGone) backend.control({ gone: true });
+    throw new TypeError('Failed to fetch');
+  };
+  await pick(['note.pdf', 10]);
+  if (isGone) {
+    await screen.findByText(/^Your device is offline/);
+    backend.control({ gone: false });
+    await press('Try again');
+  }
+  await press('Delete note.pdf');
+  await waitFor(() => expect(screen.queryByText('note.pdf')).toBeNull());
+  expect(absence.fileAttachments).toHaveLength(before);
 });

@@ -16,7 +16,10 @@ const selectorsOfDate = scopedSelectors((date: string) => {
     rows,
     total: createSelector([rows, day.originalDetail, day.parsedSchedule], (shown, detail, schedule) => {
       const savedMinutes = detail?.effectiveAbsenceReasonDuration;
-      return getReasonTotal(shown, savedMinutes ? savedMinutes / 60 : schedule?.fullWorkDayDurationHours);
+      return getReasonTotal(
+        shown,
+        schedule?.fullWorkDayDurationHours ?? (savedMinutes ? savedMinutes / 60 : undefined),
+      );
     }),
   };
 });

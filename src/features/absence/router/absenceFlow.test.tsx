@@ -1,15 +1,8 @@
 import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { useGone } from '#/core/api/gone';
-import { isIos } from '#/core/platform';
 import { openAbsence } from '#/core/routes/openAbsence';
-import { inside } from '#/core/routes/openInShell';
-import {
-  EMPLOYEE_ABSENCE_MAIN_ROUTE,
-  EMPLOYEE_ABSENCE_ROUTE,
-  EMPLOYEE_CREATE_ABSENCE_ROUTE,
-} from '#/core/routes/routeNames';
 import { userChangedRole } from '#/core/store/userChangedRole';
-import { openPageAs } from '#testing/openPageAs';
+import { openAbsenceForm } from '#testing/openAbsenceForm';
 import { tom } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 
@@ -19,10 +12,7 @@ let leave = () => {};
 afterEach(() => leave());
 
 async function open(options?: PersonOptions) {
-  const form = isIos
-    ? ([EMPLOYEE_CREATE_ABSENCE_ROUTE, EMPLOYEE_ABSENCE_MAIN_ROUTE] as const)
-    : ([EMPLOYEE_ABSENCE_MAIN_ROUTE] as const);
-  const phone = await openPageAs(tom, EMPLOYEE_ABSENCE_ROUTE, inside(form, { editingAbsence: null }), options);
+  const phone = await openAbsenceForm(null, options);
   // Ends the watch and the timers.
   leave = () => act(() => void phone.store.dispatch(userChangedRole()));
   return phone;
@@ -48,7 +38,7 @@ async function askForAnother() {
   await press('View changes');
   await waitFor(() => expect(store.getState().absenceV2?.type).toBe('loaded'));
   expect(screen.getByDisplayValue('Back tomorrow')).toBeTruthy();
-  return { store, first, second };
+  return { store, backend, first, second };
 }
 
 test('another absence takes the place of changes only when the person agrees', async () => {
@@ -57,6 +47,18 @@ test('another absence takes the place of changes only when the person agrees', a
   await press('Continue');
   await screen.findByText('Edit Absence');
   expect(store.getState().absenceV2).toMatchObject({ serverData: { absence: { id: second.id } } });
+});
+
+test('changes that are saved while the question stands give way without an answer', async () => {
+  const { store, backend, second } = await askForAnother();
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  backend.control({ delay: 300 });
+  await press('Save changes');
+  act(() => openAbsence(store, { absenceId: second.id }));
+  await screen.findByText('Are you sure?');
+  await waitFor(() =>
+    expect(store.getState().absenceV2).toMatchObject({ type: 'loaded', serverData: { absence: { id: second.id } } }),
+  );
 });
 
 test('a deleted absence leaves the lists, and not the one that was to take its place', async () => {

@@ -3,16 +3,21 @@ import { t } from '#/core/text';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import { LargeTitle } from './LargeTitle';
 import { titleTexts } from './titleTexts';
 
 /** The number under which an absence was saved. */
-export const ConfirmationPanel = ({ confirmationNumber }: { confirmationNumber: string }) => (
-  <View accessibilityLiveRegion="polite" style={styles.panel}>
-    <Text style={styles.caption}>{t('Your absence has been saved')}</Text>
-    <LargeTitle>{t('Confirmed #{{confirmationNumber}}', { confirmationNumber })}</LargeTitle>
-  </View>
-);
+export const ConfirmationPanel = ({ confirmationNumber }: { confirmationNumber: string }) => {
+  const caption = t('Your absence has been saved');
+  const title = t('Confirmed #{{confirmationNumber}}', { confirmationNumber });
+  return (
+    <View {...useLiveRegion(`${caption}. ${title}`)} style={styles.panel}>
+      <Text style={styles.caption}>{caption}</Text>
+      <LargeTitle>{title}</LargeTitle>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   panel: {

@@ -6,6 +6,7 @@ import { t } from '#/core/text';
 import { useIsTopmost } from '#/ui/page/useIsTopmost';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
+import { useLiveRegion } from '#/ui/useLiveRegion';
 import { absenceV2SelectorsMolecule, isAbsenceV2LoadedRoot } from './absenceV2Selectors';
 
 const hasUnsavedChanges = (state: RootState) =>
@@ -14,6 +15,7 @@ const hasUnsavedChanges = (state: RootState) =>
 /** Says that a saved absence was changed and isn't saved yet. Without changes it only keeps clear of the status bar. */
 export const UnsavedHeader = () => {
   const isUnsaved = useAppSelector(hasUnsavedChanges);
+  const liveRegion = useLiveRegion(isUnsaved && t('You have unsaved changes'));
   // In the Android look the page's header stands above it.
   const isTopmost = useIsTopmost() && isIos;
   return (
@@ -22,7 +24,7 @@ export const UnsavedHeader = () => {
       style={{ backgroundColor: isUnsaved ? colorsV2.blue10 : colorsV2.white }}
     >
       {isUnsaved && (
-        <Text accessibilityLiveRegion="polite" style={styles.text}>
+        <Text {...liveRegion} style={styles.text}>
           {t('You have')} <Text style={styles.bold}>{t('unsaved changes')}</Text>
         </Text>
       )}

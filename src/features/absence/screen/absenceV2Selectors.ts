@@ -12,6 +12,7 @@ import {
   getCanTakeAction,
   getDateLists,
   getDaysContext,
+  getDeletable,
   getOriginalAbsenceDates,
   type LoadedAbsenceV2State,
   makeEffectivePositionLookup,
@@ -153,6 +154,7 @@ export const absenceV2SelectorsMolecule = {
   role,
   pickerIsOpen: (state: RootState) => picker(state).type !== 'closed',
   allowedActions: createSelector([originalAbsence, orgId, userAccess, interfaceType, today], getAllowedActions),
+  deletable: createSelector([originalAbsence, orgId, userAccess, interfaceType, today], getDeletable),
   canTakeAction: createSelector([originalAbsence, orgId, userAccess, interfaceType, today], getCanTakeAction),
   originalVacancies,
   /** By date. */

@@ -1,6 +1,7 @@
 import { ApprovalAction } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
 import { fullName } from '#/core/utils/fullName';
+import { compareTexts } from '#/core/utils/lists';
 
 interface Person {
   id: string;
@@ -66,7 +67,7 @@ export function getAllCommentsAndDecisions(
   ];
   return entries.sort((a, b) => {
     if (!a.createdLocal || !b.createdLocal) return 0;
-    return Number(a.createdLocal < b.createdLocal) - Number(a.createdLocal > b.createdLocal);
+    return compareTexts(b.createdLocal, a.createdLocal);
   });
 }
 

@@ -9,6 +9,7 @@ type Period = { id: string; name: string | null } | null;
 /** A day of an assignment, or one of the day's shifts. */
 export interface AssignedDay {
   id: string;
+  assignmentId?: string | null;
   startDate?: string | null;
   startTimeLocal?: string | null;
   endTimeLocal?: string | null;

@@ -23,10 +23,15 @@ import { type AssignedDay, planCancellation } from './planCancellation';
 import { useAssignmentCancellationReasons } from './useAssignmentCancellationReasons';
 import { useCancelAssignment } from './useCancelAssignment';
 
-/** What can be cancelled. */
-export interface Cancellable {
+interface Assignment {
   assignmentId: string;
   rowVersion: string;
+}
+
+/** What can be cancelled. */
+export interface Cancellable extends Assignment {
+  /** Of somebody who took the days one by one: what goes with the first assignment. */
+  others?: readonly Assignment[];
   /** All days that it has: those that are settled stay. */
   days?: readonly AssignedDay[];
   /**
@@ -36,7 +41,7 @@ export interface Cancellable {
   vacancyDetailIds?: string[];
   orgId?: string | null;
   /** Asks the server after a lost answer. Without it, it is asked as the substitute. */
-  isCancelled?: () => Promise<boolean>;
+  isCancelled?: (assignmentId: string) => Promise<boolean>;
   onCompleted?: (answer: CancelAssignmentMutation) => void;
   refetchQueries?: QueriesToRefetch;
 }
@@ -61,6 +66,7 @@ const NO_REASON = { id: '', name: '(None)' };
 export function useCancellation({
   assignmentId,
   rowVersion,
+  others = [],
   vacancyDetailIds,
   days = vacancyDetailIds?.map((id) => ({ id })) ?? [],
   orgId,
@@ -87,15 +93,23 @@ export function useCancellation({
     canChoose: canDo([PermissionEnum.AbsVacRemoveSubDay]),
   });
 
-  const cancel = async (): Promise<Outcome<CancelAssignmentMutation>> => {
+  /** Ends with the first that fails. */
+  const cancel = async () => {
+    let outcome = await cancelOne({ assignmentId, rowVersion });
+    for (const other of others) if (outcome.type === 'done') outcome = await cancelOne(other);
+    return outcome;
+  };
+
+  const cancelOne = async (one: Assignment): Promise<Outcome<CancelAssignmentMutation>> => {
+    const isOthers = ({ assignmentId: id }: AssignedDay) => others.length > 0 && id !== one.assignmentId;
+    const othersIds = days.filter(isOthers).map(({ id }) => id);
     let failure: ErrorLike | undefined;
     const { data } = await cancelAssignment({
       variables: {
         cancelRequest: {
-          assignmentId,
-          rowVersion,
+          ...one,
           comment,
-          ...(dayIds && { vacancyDetailIds: dayIds }),
+          ...(dayIds && { vacancyDetailIds: dayIds.filter((id) => !othersIds.includes(id)) }),
           ...(reasonId !== undefined && { assignmentCancellationReasonId: reasonId }),
         },
       },
@@ -103,16 +117,16 @@ export function useCancellation({
         failure = error;
       },
     });
-    return data ? { type: 'done', done: data } : findOut(failure, lookForIt);
+    return data ? { type: 'done', done: data } : findOut(failure, () => lookForIt(one));
   };
 
   /** Also brings the pages that show the assignment up to date: they can't cancel an older version of it. */
-  const lookForIt = async () => {
+  const lookForIt = async ({ assignmentId, rowVersion }: Assignment) => {
     const answer = (cancelledAtUtc: string | null) => ({
       assignment: { cancelAssignment: { id: assignmentId, rowVersion, cancelledAtUtc } },
     });
     const now = new Date().toISOString();
-    if (isCancelled) return (await isCancelled()) ? answer(dayIds ? null : now) : undefined;
+    if (isCancelled) return (await isCancelled(assignmentId)) ? answer(dayIds ? null : now) : undefined;
     if (!userId || !vacancyDetailIds) throw new Error('Only substitutes can look at their assignments');
     const { data } = await client.query({
       query: GetSpecificAssignmentDocument,

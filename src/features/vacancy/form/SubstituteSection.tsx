@@ -4,10 +4,10 @@ import { useCanDo } from '#/core/access/useCanDo';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { PREARRANGE_SUB_FOR_VACANCY_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { nameDays } from '#/core/time/intervals';
 import { CancelAssignment } from '#/features/jobs';
 import { giveDays, payDays, removeSubstitute } from '../record/changes';
 import { type Holding, listHoldings } from '../record/holdings';
-import { nameDays } from '../record/nameDays';
 import { CREATE_VACANCY_PICKER_TYPES, type Substitute, type VacancyForm } from '../record/VacancyForm';
 import { readDays } from '../server/readDays';
 import { PrearrangeSubstitute } from './PrearrangeSubstitute';
@@ -31,10 +31,10 @@ export const SubstituteSection = ({ vacancy, vacancyId, orgId, canAssignSub, vis
     listHoldings(details).map((holding) => ({
       key: `${holding.days[0]?.id}`,
       substitute: findPerson(vacancy, holding),
-      days: holding.days.length < details.length ? nameDays(holding.days) : undefined,
+      days: holding.days.length < details.length ? nameDays(holding.days.map((day) => day.startTimeLocal)) : undefined,
       isOver: holding.isSettled,
       isDisabled: !canAssignSub(holding.days),
-      onPress: () => choose(holding.assignment?.id),
+      onPress: () => choose(holding.assignments[0]?.id),
       onRemove: () => {
         setRemoved(holding);
         setIsRemoving(true);
@@ -59,7 +59,7 @@ export const SubstituteSection = ({ vacancy, vacancyId, orgId, canAssignSub, vis
       />
       {vacancyId && removed && (
         <Removal
-          key={removed.assignment?.id}
+          key={removed.assignments[0]?.id}
           {...removed}
           {...{ vacancy, vacancyId, orgId, change }}
           modalVisibility={isRemoving}
@@ -71,7 +71,7 @@ export const SubstituteSection = ({ vacancy, vacancyId, orgId, canAssignSub, vis
 };
 
 /** The search knows the picture of the one who was just assigned. */
-function findPerson({ SUBSTITUTE }: VacancyForm, { assignment }: Holding): Substitute | undefined {
+function findPerson({ SUBSTITUTE }: VacancyForm, { assignments: [assignment] }: Holding): Substitute | undefined {
   const isChosen = assignment && [SUBSTITUTE?.id, SUBSTITUTE?.employeeId].includes(assignment.employeeId ?? '');
   return isChosen ? SUBSTITUTE : (assignment?.employee ?? undefined);
 }
@@ -79,18 +79,21 @@ function findPerson({ SUBSTITUTE }: VacancyForm, { assignment }: Holding): Subst
 type RemovalProps = Pick<Props, 'vacancy' | 'orgId' | 'change'> &
   Holding & { vacancyId: string; modalVisibility: boolean; setModalVisibility: (isVisible: boolean) => void };
 
-const Removal = ({ vacancy, vacancyId, assignment, days, change, ...dialog }: RemovalProps) => {
+const Removal = ({ vacancy, vacancyId, assignments, days, change, ...dialog }: RemovalProps) => {
   const client = useApolloClient();
   const canPay = useCanDo()([PermissionEnum.AbsVacSavePayCode]);
   const ids = days.map(({ id }) => id);
-  const isHeld = (day: { id: string; assignmentId: string | null }) =>
-    ids.includes(day.id) && day.assignmentId === assignment?.id;
+  const [first, ...others] = assignments.map(({ id, rowVersion }) => ({ assignmentId: id, rowVersion }));
+  if (!first) return null;
   return (
     <CancelAssignment
-      assignmentId={assignment?.id ?? ''}
-      rowVersion={assignment?.rowVersion ?? ''}
-      days={vacancy.details?.filter((day) => day.assignmentId === assignment?.id)}
-      isCancelled={async () => !(await readDays(client, vacancyId, 'network-only')).some(isHeld)}
+      {...first}
+      others={others}
+      days={vacancy.details?.filter((day) => assignments.some(({ id }) => id === day.assignmentId))}
+      isCancelled={async (assignmentId) => {
+        const now = await readDays(client, vacancyId, 'network-only');
+        return !now.some((day) => ids.includes(day.id) && day.assignmentId === assignmentId);
+      }}
       onCompleted={() =>
         change((present) => {
           const open = giveDays(present, ids, undefined);

@@ -1,8 +1,8 @@
 import { Alert } from 'react-native';
 import { t } from '#/core/text';
+import { nameDays } from '#/core/time/intervals';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { setSameForAllDays } from '../record/changes';
-import { nameDays } from '../record/nameDays';
 import type { VacancyForm } from '../record/VacancyForm';
 import { toDetailInput } from '../server/vacancyInputs';
 

@@ -82,7 +82,7 @@ export const setSubstitute = (
   ...vacancy,
   SUBSTITUTE,
   ...paid,
-  ...(vacancy.SAME_FOR_ALL_DAYS === false && {
+  ...((vacancy.SAME_FOR_ALL_DAYS === false || vacancy.isSetAside) && {
     DATES: Object.fromEntries(Object.entries(vacancy.DATES ?? {}).map(([date, day]) => [date, { ...day, ...paid }])),
   }),
 });
@@ -112,13 +112,10 @@ export const giveDays = (
  */
 export function payDays(vacancy: VacancyForm, dayIds: readonly string[], PAY_CODE: Option | undefined): VacancyForm {
   const isPaid = ({ id = '' }: VacancyFormDay) => dayIds.includes(id);
-  const days = Object.values(vacancy.DATES ?? {}).filter((day) => !keepsItsValues(day));
-  const isSame = vacancy.SAME_FOR_ALL_DAYS === true;
-  if (!PAY_CODE || days.every((day) => !isPaid(day) || (isSame ? vacancy : day).PAY_CODE?.id === PAY_CODE.id)) {
-    return vacancy;
-  }
-  if (isSame && days.every(isPaid)) return { ...vacancy, PAY_CODE };
-  const apart = setApart(vacancy);
+  const apart = setSameForAllDays(vacancy, false);
+  const days = Object.values(apart.DATES ?? {}).filter((day) => !keepsItsValues(day));
+  if (!PAY_CODE || days.every((day) => !isPaid(day) || day.PAY_CODE?.id === PAY_CODE.id)) return vacancy;
+  if (vacancy.SAME_FOR_ALL_DAYS && !vacancy.isSetAside && days.every(isPaid)) return { ...vacancy, PAY_CODE };
   const pay = (day: VacancyFormDay) => (isPaid(day) ? { ...day, PAY_CODE } : day);
   return {
     ...apart,

@@ -1,6 +1,6 @@
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { DAY_PART_OPTIONS, getDayParts, getTimeValue } from './dayParts';
-import { listMeantDays } from './holdings';
+import { holderOf, listMeantDays } from './holdings';
 import { convertSecondsToTime } from './times';
 import { titleOf } from './titleOf';
 import type {
@@ -126,10 +126,9 @@ function joinShifts(shifts: readonly (readonly [date: string, shift: VacancyForm
 export const findHeldDay = (details: readonly SavedDetail[]) =>
   listMeantDays(details).find(({ assignmentId }) => assignmentId);
 
-/** Several substitutes share its days. One who took them at different times has several assignments. */
-export const isComplexVacancy = (details: readonly Pick<SavedDetail, 'assignmentId' | 'assignment'>[]) =>
-  new Set(details.map(({ assignmentId, assignment }) => assignment?.employeeId ?? assignmentId).filter(Boolean)).size >
-  1;
+/** Several substitutes share its days. */
+export const isComplexVacancy = (details: readonly SavedDetail[]) =>
+  new Set(details.map(holderOf).filter(Boolean)).size > 1;
 
 const toTime = (seconds: number | null) => (seconds === null ? undefined : convertSecondsToTime(seconds));
 

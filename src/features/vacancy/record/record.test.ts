@@ -1,7 +1,7 @@
 import { set, startOfToday } from 'date-fns';
 import { selectOrgUserAction } from '#/core/store/actions';
 import { getVacancyCreateInput, getVacancyUpdateInput } from '../server/vacancyInputs';
-import { removeSubstitute, setLocation, setPositionType, setSameForAllDays, setSubstitute } from './changes';
+import { payDays, removeSubstitute, setLocation, setPositionType, setSameForAllDays, setSubstitute } from './changes';
 import { DAY_PART_OPTIONS } from './dayParts';
 import { getVacancyInitialData } from './getVacancyInitialData';
 import { findDayWithoutHours, isSubmitDisabled } from './isSubmitDisabled';
@@ -294,6 +294,16 @@ test('who is chosen for a new vacancy is paid by their own code on every day, al
   expect(codesOf(apart)).toEqual(['late', 'late']);
   expect(codesOf(removeSubstitute(apart))).toEqual(['daily', 'daily']);
   expect(codesOf(setSubstitute(apart, sara, {}))).toEqual(['late', 'late']);
+});
+
+test('whoever gets a day brings their pay code, and the others get back what the calendar has set aside', () => {
+  const late = { id: 'late', name: 'Late rate' };
+  const tapped = { ...load({ to: 12 }, {}, {}), TIME: fullDay, SAME_FOR_ALL_DAYS: true, isSetAside: true };
+  expect(getVacancyUpdateInput(payDays(tapped, ['day1'], late), 'saved').details).toMatchObject([
+    { endTime: 12 * HOUR, payCodeId: 'daily' },
+    { endTime: 15 * HOUR, payCodeId: 'late' },
+    { endTime: 15 * HOUR, payCodeId: 'daily' },
+  ]);
 });
 
 test('half a day of a school that has no halves needs its hours', () => {

@@ -7,14 +7,13 @@ import { openVacancyForm } from '#testing/openVacancyForm';
 import { alice } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
 import { hasUnsavedVacancy } from '../record/savedAnswers';
-import type { VacancyForm } from '../record/VacancyForm';
+import type { SavedDay, VacancyForm } from '../record/VacancyForm';
 import { updateVacancyAction } from '../record/vacancyReducer';
 
 const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 
 beforeEach(() => {
   ask.mockClear();
-  // Lists draw more rows by themselves.
 });
 
 /** Answers the question that was asked last. */
@@ -113,6 +112,28 @@ test('another substitute is assigned only once the first is off the job', async 
   await pressRow(0);
   await waitFor(() => expect(route()).not.toBe(PREARRANGE_SUB_FOR_VACANCY_ROUTE));
   expect(holder()).toBe(shown()?.employeeId);
+});
+
+test.each(['Reassign', 'Remove'])('who took the days one by one loses all of them by "%s"', async (way) => {
+  const backend = startBackend();
+  const { district } = backend;
+  const { id, details } = backend.find.vacancy(alice, { isFilled: true, days: 2 });
+  const first = district.get('Assignment', details[0].assignmentId);
+  district.add('Assignment', { ...first, id: 'second' });
+  details[1].assignmentId = 'second';
+  const holders = () => details.map((day: SavedDay) => district.get('Assignment', day.assignmentId ?? '')?.employeeId);
+  if (way === 'Reassign') {
+    await openSearch(true, backend);
+    await pressRow(0);
+    answer('Assign');
+  } else {
+    await openVacancyForm(id, { backend });
+    fireEvent.press(await screen.findByRole('button', { name: isIos ? 'Show actions' : 'More options' }));
+    fireEvent.press(await screen.findByText(way));
+    fireEvent.press(await screen.findByRole('button', { name: 'Yes, cancel' }));
+  }
+  await waitFor(() => expect(holders()).not.toContain(first.employeeId));
+  await waitFor(() => expect(new Set(holders()).size).toBe(1));
 });
 
 test.each([false, true])(

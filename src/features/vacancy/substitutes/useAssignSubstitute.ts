@@ -73,20 +73,29 @@ export function useAssignSubstitute() {
   };
 
   /** Somebody else may have some of the days by now, and keeps them. Where nothing is left, the server says so. */
-  const listFree = async (id: string, { assignment, days }: Holding) => {
+  const listFree = async (id: string, { assignments, days }: Holding) => {
     const ids = days.map((day) => day.id);
+    const isTaken = ({ assignmentId }: SavedDetail) =>
+      assignmentId && !assignments.some((one) => one.id === assignmentId);
     const details = await readDays(client, id, 'cache-first').catch(() => []);
-    const taken = details.filter((day) => day.assignmentId && day.assignmentId !== assignment?.id).map((day) => day.id);
+    const taken = details.filter(isTaken).map((day) => day.id);
     const free = ids.filter((dayId) => !taken.includes(dayId));
     return free.length > 0 ? free : ids;
   };
 
   /** Takes the days from the one who was shown to have them. */
-  const cancel = async (id: string, { assignment, days }: Holding): Promise<Outcome<unknown>> => {
+  const cancel = async (id: string, { assignments, days }: Holding): Promise<Outcome<unknown>> => {
+    for (const assignment of assignments) {
+      const outcome = await cancelOne(id, assignment.id, days);
+      if (outcome.type !== 'done') return outcome;
+    }
+    return { type: 'done', done: true };
+  };
+
+  const cancelOne = async (id: string, heldBy: string, days: readonly SavedDay[]): Promise<Outcome<unknown>> => {
     const details = await readDays(client, id, 'cache-first').catch(() => undefined);
     if (!details) return { type: 'failed' };
-    const isHeld = (day: SavedDetail) =>
-      day.assignmentId === assignment?.id && days.some((shown) => shown.id === day.id);
+    const isHeld = (day: SavedDetail) => day.assignmentId === heldBy && days.some((shown) => shown.id === day.id);
     const held = details.filter(isHeld);
     const current = held[0]?.assignment;
     if (!current) {
@@ -136,7 +145,7 @@ export function useAssignSubstitute() {
     if (isWriting.current) return;
     isWriting.current = true;
     setStatus('loading');
-    const isReassigned = Boolean(wanted.assignment);
+    const isReassigned = wanted.assignments.length > 0;
     const dayIds = await listFree(id, wanted);
     const cancelled: Outcome<unknown> = isReassigned ? await cancel(id, wanted) : { type: 'done', done: true };
     const isFree = cancelled.type === 'done';
@@ -158,15 +167,17 @@ export function useAssignSubstitute() {
     }
   };
 
-  const holder = vacancyId ? sought?.assignment?.employee : vacancy.SUBSTITUTE;
+  const holder = vacancyId ? sought?.assignments[0]?.employee : vacancy.SUBSTITUTE;
   const onPress = (candidate: Candidate) => {
     if (!vacancyId) {
       record(candidate);
       close();
       return;
     }
-    if (!sought) return;
-    const go = () => void write(vacancyId, candidate, sought);
+    // Since the page was opened, a day may have passed.
+    const wanted = findSought(store.getState().vacancy.creatingVacancy.details ?? [], assignmentId);
+    if (!wanted) return;
+    const go = () => void write(vacancyId, candidate, wanted);
     const goUnlessRejected = () => (candidate.isRejected ? askAboutRejection(candidate, go) : go());
     if (holder) askToReassign(holder, candidate, goUnlessRejected);
     else goUnlessRejected();

@@ -37,3 +37,18 @@ test('an answer renews the days that it tells of, each absence under its first d
   expect(next.scheduleDateLookup['2026-01-30']?.absenceDetails).toEqual([]);
   expect(next.scheduleDateLookup['2026-02-03']).toBe(state.scheduleDateLookup['2026-02-03']);
 });
+
+test('an absence over the end of a month leaves the work of the other month known', () => {
+  const day = (absenceId: string, id: string) => ({ absenceId, id, startDate: '2026-01-30', endDate: '2026-01-30' });
+  const january = answer({
+    employeeAbsenceSchedule: [{ details: [day('1', 'old')] }, { details: [day('2', 'other')] }],
+    employeePositionSchedule: [{ workDate: '2026-01-30', positionId: '7' }],
+  });
+  const state = stateOf(makeInitialAbsenceV2UILoop(['2026-01-30'], '1', january));
+  const data = answer({ employeeAbsenceSchedule: [{ details: [day('1', 'new')] }] });
+  const next = stateOf(absenceV2UIReducer(state, AbsenceV2UIAction.recieveEmployeeScheduleSuccess({ data }), employee));
+  expect(next.scheduleDateLookup['2026-01-30']).toMatchObject({
+    absenceDetails: [{ id: 'other' }, { id: 'new' }],
+    scheduledPositions: [{ positionId: '7' }],
+  });
+});

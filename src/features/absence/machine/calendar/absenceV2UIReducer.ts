@@ -88,7 +88,10 @@ export const absenceV2UICleanupCmd = ({ scheduleTimerId }: AbsenceV2UIState): Ap
 
 type Filled<Lists> = { [Name in keyof Lists]: Lists[Name] extends readonly (infer Item)[] ? Item[] : never };
 
-/** Every date that the answer mentions is told anew. The others, and those without news, stay the same records. */
+/**
+ * Every date that the answer mentions is told anew. The others, and those without news, stay the same records. Absences are
+ * listed whole, also with days beyond the months asked for: of those, nothing else is said.
+ */
 function mergeSchedule(lookup: ScheduleDateLookup, answer: AbsentEmployeeSchedule): ScheduleDateLookup {
   const told: Record<string, Filled<AbsenceScheduleDate>> = {};
   const at = (date: string | null) => {
@@ -109,6 +112,14 @@ function mergeSchedule(lookup: ScheduleDateLookup, answer: AbsentEmployeeSchedul
   }
   for (const position of answer.employeePositionPlannedHours ?? []) {
     if (position) at(position.workDate)?.plannedHoursPositions.push(position);
+  }
+  for (const [date, { absenceDetails, ...work }] of Object.entries(told)) {
+    const known = lookup[date];
+    if (!known || Object.values(work).some((list) => list.length > 0)) continue;
+    const isToldAnew = ({ absenceId }: { absenceId: string | null }) =>
+      absenceDetails.some((detail) => detail.absenceId === absenceId);
+    const others = known.absenceDetails.filter((detail) => !isToldAnew(detail));
+    told[date] = { ...(known as Filled<AbsenceScheduleDate>), absenceDetails: [...others, ...absenceDetails] };
   }
   return reuseEqualParts(lookup, { ...lookup, ...told });
 }

@@ -1,13 +1,26 @@
+import { getOnlyElement } from '#/core/utils/lists';
 import type { DateStr } from '../foundations/dateStr';
 import { OneOrMany } from '../foundations/OneOrMany';
+import { recordMapValues } from '../foundations/records';
 import { AllocationsById } from '../reasons/AllocationsById';
-import { getPlannedPositionIds } from '../times/unifyPlannedHours';
+import { allocationsAreEqual } from '../reasons/allocationsAreEqual';
+import { canUseSameReasonsForEachDay } from '../reasons/canUseSameReasonsForEachDay';
+import {
+  AbsenceNeedsReplacementEntryAction,
+  AbsenceNeedsReplacementPositionEntry,
+} from '../substitutes/AbsenceNeedsReplacement';
+import { entryReducer } from '../substitutes/needsReplacementReducer';
+import { canUseSamePositionsForEachDay } from '../times/getActivePositionIds';
+import { getPlannedPositionIds, plannedHoursAreEqual } from '../times/unifyPlannedHours';
 import { defaultTimes } from '../times/unifyTimes';
 import type { AbsenceDayEntry, AbsenceDays } from './AbsenceDayEntry';
 import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { absenceFormContextToTimeContext } from './absenceFormContextToTimeContext';
 import { canUseUnifiedAbsenceDay } from './canUseUnifiedAbsenceDay';
-import { resolveDays } from './resolveDay';
+import { savedDaysAreAlike } from './emptyAbsenceDays';
+import { getOriginalAbsenceDay } from './getOriginalAbsenceDay';
+import { getNeedsContext, resolveDays, resolveNeeds } from './resolveDay';
+import { isUnderWay } from './splitDates';
 import { shareSavedDay, toggleAbsenceDay } from './toggleAbsenceDay';
 
 /** Fits the entries to the days that the form has now. */
@@ -41,9 +54,65 @@ function makeEntry(
   context: AbsenceDaysContext,
 ): AbsenceDayEntry | undefined {
   if (context.keptOriginalAbsenceDetails[date]) return undefined;
-  const { reasons, plannedHours } = getTemplate(date, entries, context) ?? {};
+  const template = getTemplate(date, entries, context);
+  const continued = continueSavedDays(date, entries, context);
+  if (continued?.times) return continued;
+  const reasons = template?.reasons ?? continued?.reasons;
+  const plannedHours = template?.plannedHours ?? continued?.plannedHours;
   const times = defaultTimes(absenceFormContextToTimeContext(context, date, reasons ?? AllocationsById.none()));
-  return { times, ...(reasons && { reasons }), ...(plannedHours && { plannedHours }) };
+  const entry = { times, ...(reasons && { reasons }), ...(plannedHours && { plannedHours }) };
+  return continued ? { ...entry, needsReplacement: continueNeeds(entry, date, entries, context) } : entry;
+}
+
+/** One day more of a saved absence has the answers that all others share and, while it lasts, all details if they are alike. */
+function continueSavedDays(
+  date: DateStr,
+  entries: Readonly<Record<DateStr, AbsenceDayEntry>>,
+  context: AbsenceDaysContext,
+): AbsenceDayEntry | undefined {
+  const savedDates = Object.keys(context.keptOriginalAbsenceDetails);
+  const [first, ...others] = savedDates.map((day) => getOriginalAbsenceDay(day, context));
+  if (!first) return undefined;
+  const dates = [...savedDates, date];
+  const hasSamePositions = canUseSamePositionsForEachDay(dates, context.scheduleDateLookup);
+  const { reasons, plannedHours, times } = first;
+  // Where several reasons share a day, they fit only one that is as long.
+  const fitsReasons = canUseSameReasonsForEachDay(
+    dates,
+    context.scheduleDateLookup,
+    context.effectiveAbsenceReasons,
+    () => reasons,
+    () => times,
+  );
+  const isContinued = isUnderWay(context) && !savedDates.some((day) => entries[day]);
+  if (isContinued && hasSamePositions && fitsReasons && savedDaysAreAlike(context)) return first;
+  const isShared = (test: (other: NonNullable<typeof first>) => boolean) =>
+    others.every((other) => other && test(other));
+  return {
+    ...(reasons.type === 'single' && isShared((day) => allocationsAreEqual(day.reasons, reasons)) && { reasons }),
+    ...(hasSamePositions &&
+      isShared((day) => plannedHoursAreEqual(day.plannedHours, plannedHours)) && { plannedHours }),
+  };
+}
+
+/** Whether substitutes are needed on one day more is answered as on all others, as far as they agree. */
+function continueNeeds(
+  entry: AbsenceDayEntry,
+  date: DateStr,
+  entries: Readonly<Record<DateStr, AbsenceDayEntry>>,
+  context: AbsenceDaysContext,
+) {
+  const others = context.currentDays
+    .filter((day) => context.keptOriginalAbsenceDetails[day] ?? entries[day])
+    .map((day) => resolveNeeds(entries[day], getNeedsContext(entries[day], day, context), context));
+  const needsContext = getNeedsContext(entry, date, context);
+  return recordMapValues(resolveNeeds(entry, needsContext, context), (own, positionId) => {
+    const answers = others.flatMap((needs) => (needs[positionId] ? needs[positionId].type !== 'no' : []));
+    const value = getOnlyElement([...new Set(answers)]);
+    if (value === undefined) return own;
+    const answer = AbsenceNeedsReplacementEntryAction.specifyAmbiguiousEntry({ value });
+    return value ? entryReducer(own, answer, needsContext, positionId) : AbsenceNeedsReplacementPositionEntry.no();
+  });
 }
 
 function getTemplate(

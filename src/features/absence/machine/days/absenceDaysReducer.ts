@@ -15,6 +15,7 @@ import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { getDayPartsForReasons } from './absenceFormContextToTimeContext';
 import { getOriginalAbsenceDay } from './getOriginalAbsenceDay';
 import { getNeedsContext, resolveDay, resolveNeeds, resolvePlannedHours } from './resolveDay';
+import { isUnderWay } from './splitDates';
 import { toggleAbsenceDay } from './toggleAbsenceDay';
 
 type DayEdit = Exclude<AbsenceV2DaysAction, { type: 'toggleSameAbsenceDetails' }>;
@@ -28,7 +29,9 @@ export function absenceDaysReducer(
   action: AbsenceV2DaysAction,
   context: AbsenceDaysContext,
 ): AbsenceDays {
-  if (action.type === 'toggleSameAbsenceDetails') return toggleAbsenceDay(days, context);
+  // Of a form that was open overnight, a day may be settled by now: the others then no longer speak for it.
+  const isOutdated = days.type === 'one' && isUnderWay(context);
+  if (action.type === 'toggleSameAbsenceDetails' || isOutdated) return toggleAbsenceDay(days, context);
   const date = action.date ?? context.currentDays[0];
   if (date === undefined) return days;
   const place = dateOomValue(action.date, emptyDay(context, date));

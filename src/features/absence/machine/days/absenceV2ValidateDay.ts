@@ -3,6 +3,7 @@ import type { MinutesFromMidnight } from '#/core/time/minutesFromMidnight';
 import type { AbsenceFormContext } from '../AbsenceFormContext';
 import type { AbsenceScheduleDate } from '../calendar/AbsenceV2UIState';
 import type { DateStr } from '../foundations/dateStr';
+import { getNonEmpty } from '../foundations/lists';
 import { type MinutesInterval, makeMinutesInterval } from '../foundations/MinutesInterval';
 import { Result } from '../foundations/Result';
 import { keyByKeyType } from '../foundations/records';
@@ -11,6 +12,7 @@ import type { ParsedPosition } from '../loading/parseEmployee';
 import type { ProjectedAbsence, ProjectedAbsenceDetail } from '../loading/unifyProjectedAbsence';
 import { absenceV2ValidateReasons } from '../reasons/absenceV2ValidateReasons';
 import { unifyReasons } from '../reasons/unifyReasons';
+import { parseSchedule } from '../schedules/parseSchedule';
 import { absenceV2ValidateNeedsReplacement } from '../substitutes/absenceV2ValidateNeedsReplacement';
 import { unifyNeedsReplacement } from '../substitutes/unifyNeedsReplacement';
 import type { AbsenceValidatedTimes } from '../times/AbsenceFormTimes';
@@ -75,8 +77,10 @@ export function absenceV2ValidateDay(
     activePositionIds,
   };
   const checkedTimes = absenceV2ValidateTime(times, { absenceId, dateEntry: scheduleDate, validDayParts });
+  const worked = getNonEmpty(scheduleDate?.scheduledPositions ?? []);
+  const workday = worked && parseSchedule(worked).fullWorkDayDurationHours * 60;
   const checkReasons = (duration: number | null | undefined) =>
-    absenceV2ValidateReasons(reasons, allReasons, balanceLookups, defaultTrackingType, duration);
+    absenceV2ValidateReasons(reasons, allReasons, balanceLookups, defaultTrackingType, duration, workday);
   const expected = getExpectedDuration(checkedTimes, plannedHours);
   const told = input.projectedAbsenceDetail?.effectiveAbsenceReasonDuration ?? detail?.effectiveAbsenceReasonDuration;
   let checkedReasons = checkReasons(told ?? expected);

@@ -7,6 +7,7 @@ import { canUseSameTimeForEachDay } from '../times/canUseSameTimeForEachDay';
 import { canUseSamePositionsForEachDay } from '../times/getActivePositionIds';
 import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { getSelectedReasons } from './absenceFormContextToTimeContext';
+import { isUnderWay } from './splitDates';
 
 /** Whether one entry can stand for every day. */
 export function canUseUnifiedAbsenceDay(
@@ -16,6 +17,7 @@ export function canUseUnifiedAbsenceDay(
 ): boolean {
   const { currentDays, scheduleDateLookup, effectiveAbsenceReasons, employee, originalAbsence } = context;
   return (
+    !isUnderWay(context) &&
     canUseSameTimeForEachDay(
       currentDays,
       context.effectivePositionLookup,

@@ -5,6 +5,7 @@ import {
   NeedsReplacement,
   PositionScheduleMode,
 } from '#/core/api/schema.generated';
+import { setDate } from '#testing/clock';
 import type { AbsenceReasonBalanceReturn, AbsenceReturn } from '../../operations.generated';
 import type { AbsenceFormContext } from '../AbsenceFormContext';
 import type { AbsenceScheduleDate } from '../calendar/AbsenceV2UIState';
@@ -162,6 +163,48 @@ test.each([
   const days = emptyAbsenceDays(daysOf(contextOf(savedDays)));
   expect(days).toEqual(type === 'one' ? OneOrMany.one() : OneOrMany.many({}));
 });
+
+test('while an absence lasts, each day stands for itself, and another one begins like those that are alike', () => {
+  const context = contextOf([savedDay(mon, HalfDayMorning), savedDay(tue, HalfDayMorning)]);
+  setDate(new Date(`${tue}T05:40:00`));
+  const days = emptyAbsenceDays(daysOf(context));
+  expect(days).toEqual(OneOrMany.many({}));
+  const longer = daysOf(context, [wed]);
+  expect(show(absenceDaysHandleDateChange(days, longer), longer)).toEqual(Array(3).fill('HALF_DAY_MORNING sick'));
+
+  const changed = edit(days, daysOf(context), take(FullDay, tue));
+  expect(show(absenceDaysHandleDateChange(changed, longer), longer)).toEqual([
+    'HALF_DAY_MORNING sick',
+    'FULL_DAY sick',
+    'FULL_DAY sick',
+  ]);
+
+  // A form that was open overnight.
+  const outdated = edit(OneOrMany.one(), daysOf(context), take(FullDay));
+  expect(show(outdated, daysOf(context))).toEqual(Array(2).fill('HALF_DAY_MORNING sick'));
+  const chosenBefore = edit(
+    OneOrMany.one({ times: AbsenceFormTimes.simple({ dayPart: FullDay }) }),
+    daysOf(context),
+    toggleSameAbsenceDetails(),
+  );
+  expect(show(chosenBefore, daysOf(context))).toEqual(['HALF_DAY_MORNING sick', 'FULL_DAY sick']);
+  setDate(new Date(`${wed}T05:40:00`));
+  expect(emptyAbsenceDays(daysOf(context))).toEqual(OneOrMany.one());
+});
+
+test.each([mon, tue])(
+  'to an absence whose days differ, one more comes with the answers that they share (%s)',
+  (today) => {
+    const context = contextOf([savedDay(mon), savedDay(tue, HalfDayMorning)]);
+    setDate(new Date(`${today}T05:40:00`));
+    const days = absenceDaysHandleDateChange(emptyAbsenceDays(daysOf(context)), daysOf(context, [wed]));
+    expect(getOomEntry(days, wed)).toMatchObject({
+      reasons: { id: 'sick' },
+      times: { dayPart: FullDay },
+      needsReplacement: { lessons: { type: 'no' } },
+    });
+  },
+);
 
 test('a new absence keeps what was chosen when its days get details of their own, and back', () => {
   const context = daysOf(contextOf(), [mon, tue]);

@@ -11,13 +11,19 @@ import { canUseUnifiedAbsenceDay } from './canUseUnifiedAbsenceDay';
 import { getSavedNeeds } from './getOriginalAbsenceDay';
 import { resolveDays, resolvePlannedHours } from './resolveDay';
 
-/** What a fresh form holds: one entry for all days, or one for each when the saved days differ. */
+/** What a fresh form holds: one entry for all days, or one for each when the saved days differ or only some are settled. */
 export function emptyAbsenceDays(context: AbsenceDaysContext): AbsenceDays {
-  const shared: AbsenceDays = OneOrMany.one();
-  const [first, ...others] = Object.keys(context.keptOriginalAbsenceDetails);
-  if (first === undefined || others.length === 0) return shared;
+  const { getTimes, getReasons } = resolveDays(OneOrMany.one(), context);
+  const isShared =
+    Object.keys(context.keptOriginalAbsenceDetails).length < 2 ||
+    (canUseUnifiedAbsenceDay(context, getTimes, getReasons) && savedDaysAreAlike(context));
+  return isShared ? OneOrMany.one() : OneOrMany.many({});
+}
 
-  const { getTimes, getReasons } = resolveDays(shared, context);
+export function savedDaysAreAlike(context: AbsenceDaysContext) {
+  const [first, ...others] = Object.keys(context.keptOriginalAbsenceDetails);
+  if (first === undefined) return true;
+  const { getTimes, getReasons } = resolveDays(OneOrMany.one(), context);
   const getPlannedHours = (date: string) => resolvePlannedHours(undefined, date, context);
   const getNeeds = (date: string) => {
     const positionIds = getActivePositionIds(getPlannedHours(first), context.scheduleDateLookup[first]);
@@ -26,11 +32,10 @@ export function emptyAbsenceDays(context: AbsenceDaysContext): AbsenceDays {
   const areAlike = <Part>(getPart: (date: string) => Part, equal: (a: Part, b: Part) => boolean) =>
     elementsAreEqual([first, ...others].map(getPart), equal);
 
-  return canUseUnifiedAbsenceDay(context, getTimes, getReasons) &&
+  return (
     areAlike(getReasons, allocationsAreEqual) &&
     areAlike(getTimes, timesAreEqual) &&
     areAlike(getPlannedHours, plannedHoursAreEqual) &&
     areAlike(getNeeds, needsReplacementAreEqual)
-    ? shared
-    : OneOrMany.many({});
+  );
 }

@@ -9,21 +9,27 @@ import {
 } from '../../operations.generated';
 import type { AbsenceFormContext } from '../AbsenceFormContext';
 import type { AbsenceValidatedDay } from '../days/AbsenceValidatedDay';
+import { absenceDaysAreEqual } from '../days/absenceDaysAreDirty';
 import { absenceDaysHandleDateChange } from '../days/absenceDaysHandleDateChange';
 import { absenceDaysReducer } from '../days/absenceDaysReducer';
 import { emptyAbsenceDays } from '../days/emptyAbsenceDays';
+import { getOriginalAbsenceDay } from '../days/getOriginalAbsenceDay';
+import { splitAbsence } from '../days/splitDates';
 import { dateStr } from '../foundations/dateStr';
+import { getOomEntry } from '../foundations/OneOrMany';
 import { recordEntries, recordFromEntries, recordMapValues } from '../foundations/records';
+import { reuseEqualParts } from '../foundations/reuseEqualParts';
 import type { ParsedAbsence } from '../loading/parseAbsence';
 import { type ProjectedAbsence, unifyProjectedAbsence } from '../loading/unifyProjectedAbsence';
 import { absenceVacancyHandleDateChange } from '../substitutes/absenceVacancyHandleDateChange';
 import { absenceVacancyReducer } from '../substitutes/absenceVacancyReducer';
 import { keepSavedShifts } from '../substitutes/keepSavedShifts';
+import { keepSettledShifts } from '../substitutes/keepSettledShifts';
 import { updateAbsenceVacancyFromProjection } from '../substitutes/updateAbsenceVacancyFromProjection';
 import { type AbsenceForm, AbsenceV2FormAction } from './AbsenceForm';
 import { getAbsenceVacancyDataArg } from './AbsenceVacancyDataArg';
 import { absenceFileAttachmentReducer, absenceFileAttachmentsInitialState } from './fileAttachmentReducers';
-import { followFileTransfers } from './fileTransfers';
+import { takeFileStep } from './fileTransfers';
 import { getDaysContext } from './getDaysContext';
 import { getPositionDefaultPayCodeId } from './getPositionDefaultPayCodeId';
 import { mapForProjection } from './mapForProjection';
@@ -128,6 +134,7 @@ function change(form: AbsenceForm, action: Change, context: AbsenceFormContext):
       if (vacancies.type === 'none') return form;
       const changed = absenceVacancyReducer(form.vacancies[positionId], action.action, {
         orgId: employee.orgId,
+        absenceId: originalAbsence?.id,
         canEditAccountingCodes: context.canEditAccountingCodes,
         defaultAllowSubToAcceptPart: context.defaultAllowSubToAcceptPart,
         vacancies,
@@ -141,12 +148,9 @@ function change(form: AbsenceForm, action: Change, context: AbsenceFormContext):
     case 'fileAttachmentAction': {
       const owner = { absenceId: originalAbsence?.id, orgId: employee.orgId };
       const outcome = absenceFileAttachmentReducer(form.fileAttachments, action.payload, owner);
-      const fileTransfers = followFileTransfers(form.fileTransfers, action.payload);
-      const next = { ...form, fileAttachments: outcome.state, fileTransfers };
-      if (outcome.type === 'error') return { ...next, fileAttachmentError: outcome.error };
-      return outcome.type === 'started'
-        ? withCommand({ ...next, fileAttachmentError: undefined }, AppCmd.map(outcome.cmd, Action.fileAttachmentAction))
-        : next;
+      const { fileAttachments } = originalAbsence ?? {};
+      const next = takeFileStep(form, action.payload, outcome, { ...owner, fileAttachments });
+      return withCommand(stateOf(next), AppCmd.map(commandOf(next), Action.fileAttachmentAction));
     }
     case 'setNotesToApprover':
       return { ...form, notesToApprover: action.payload };
@@ -208,6 +212,8 @@ function adaptVacancies(
   currentDays: string[],
   added: readonly string[],
 ): AbsenceForm['vacancies'] {
+  // Whoever takes out the only day is about to choose another one.
+  if (currentDays.length === 0) return form.vacancies;
   const { effectivePositions } = context.employee;
   const vacancies: AbsenceForm['vacancies'] = {};
   for (const [positionId, entry] of Object.entries(form.vacancies)) {
@@ -231,9 +237,17 @@ const holdsSome = ({ startDate, endDate }: { startDate: string; endDate: string 
 function takeProjection(
   form: AbsenceForm,
   answer: GetProjectedAbsenceWithVacanciesQuery,
-  { originalAbsence, employee }: AbsenceFormContext,
+  context: AbsenceFormContext,
 ): AbsenceForm {
-  const projectedAbsence = unifyProjectedAbsence(form.projectedAbsence, answer);
+  const { originalAbsence, employee } = context;
+  const answered = unifyProjectedAbsence(form.projectedAbsence, answer);
+  const projectedAbsence =
+    answered && originalAbsence
+      ? reuseEqualParts(
+          form.projectedAbsence,
+          keepSettledShifts(answered, originalAbsence, listSettledDates(form, originalAbsence, context)),
+        )
+      : answered;
   if (!projectedAbsence || !answer.absence?.projectedAbsenceWithVacancies) {
     return withProjectionError(form, new RequestError('unreadable'));
   }
@@ -263,6 +277,16 @@ function takeProjection(
     vacancies: Object.fromEntries(vacancies),
   };
   return originalAbsence ? { ...next, projectedAbsence: withSavedShifts(next, originalAbsence) } : next;
+}
+
+/** The days that are settled and that nobody has edited. */
+function listSettledDates(form: AbsenceForm, originalAbsence: ParsedAbsence, context: AbsenceFormContext) {
+  const daysContext = getDaysContext(form, context);
+  return splitAbsence(originalAbsence).settled.filter((date) => {
+    const entry = getOomEntry(form.absenceDays, date);
+    const saved = getOriginalAbsenceDay(date, daysContext);
+    return daysContext.originalDays[date] && (!entry || (saved && absenceDaysAreEqual(saved, entry)));
+  });
 }
 
 /** Where shifts were edited, the edits know which saved ones they are. */

@@ -41,7 +41,6 @@ interface OwnerKind {
   deleteCmd: (attachmentId: string) => AppCmd<AbsenceFileAttachmentAction>;
 }
 
-/** The client writes the content type itself: it holds the boundary between the parts. */
 function serialize(
   owner: [field: string, id: string | undefined],
   orgId: string,
@@ -52,11 +51,7 @@ function serialize(
   const [field, id] = owner;
   body.append('orgId', orgId);
   if (id !== undefined) body.append(field, id);
-  for (const { file, ...picked } of files) {
-    // A phone sends the file that lies at the address.
-    if (file) body.append('file', file, picked.name);
-    else body.append('file', picked as unknown as Blob);
-  }
+  for (const { file } of files) body.append('file', file);
   return { body, headers: { ...headers, Accept: '*/*' } };
 }
 
@@ -113,6 +108,8 @@ const makeReducer =
           state: { ...state, pendingCreates: withoutCreate(action.mutationId) },
           error: action.error,
         });
+      case 'uploadWasLost':
+      case 'userRetriedUpload':
       case 'userDroppedUpload':
         return Outcome.success({ state });
       case 'userDeletedFileAttachment': {

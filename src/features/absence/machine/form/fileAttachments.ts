@@ -7,8 +7,8 @@ export interface PickedFile {
   /** Its MIME type. */
   type: string;
   uri: string;
-  /** Its content. Without it nothing can be sent from where the file lies. */
-  file?: Blob;
+  /** Its content. */
+  file: Blob;
 }
 
 /** A file as the server answers its upload. Without an attachment's id it belongs to nothing yet. */
@@ -18,6 +18,13 @@ export interface UploadedFile {
   absenceFileAttachmentId?: string | null;
   vacancyFileAttachmentId?: string | null;
   originalFileDownloadUrlSas?: string | null;
+}
+
+/** A file as it was saved with an absence or a vacancy. */
+export interface SavedFile {
+  id: string;
+  fileUploadId: string | null;
+  fileUpload?: { uploadedFileName?: string | null; originalFileDownloadUrlSas?: string | null } | null;
 }
 
 /** What was done to the files of an absence, or of one of its vacancies, while the form is open. */
@@ -32,6 +39,9 @@ export const AbsenceFileAttachmentAction = variant({
   userSelectedFiles: (payload: PickedFile[]) => ({ payload, mutationId: newId() }),
   serverReturnedUploadSuccess: fields<{ fileUploads: UploadedFile[]; mutationId: string }>(),
   serverReturnedUploadError: fields<{ error: unknown; mutationId: string }>(),
+  /** Its answer got lost, and the server doesn't have it or can't be asked. */
+  uploadWasLost: fields<{ error: unknown; mutationId: string }>(),
+  userRetriedUpload: fields<{ mutationId: string }>(),
   /** Forgets an upload that failed. */
   userDroppedUpload: fields<{ mutationId: string }>(),
   userDeletedFileAttachment: fields<{ attachmentId?: string; fileUploadId: string }>(),

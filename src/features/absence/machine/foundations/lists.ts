@@ -5,9 +5,6 @@ export const arraysAreEqual = <Item>(a: readonly Item[], b: readonly Item[], equ
 export const elementsAreEqual = <Item>([first, ...others]: readonly Item[], equal: (a: Item, b: Item) => boolean) =>
   others.every((item) => equal(first as Item, item));
 
-export const getOnlyElement = <Item>(list: readonly Item[]): Item | undefined =>
-  list.length === 1 ? list[0] : undefined;
-
 /** The list, unless it is empty. */
 export const getNonEmpty = <Item>(list: readonly Item[]) =>
   list.length > 0 ? (list as readonly [Item, ...Item[]]) : undefined;
@@ -17,7 +14,3 @@ export function findPair<Item>(list: readonly Item[], test: (a: Item, b: Item) =
   const index = list.findIndex((item, at) => at + 1 < list.length && test(item, list[at + 1] as Item));
   return index < 0 ? undefined : [list[index] as Item, list[index + 1] as Item];
 }
-
-/** Sorts texts as the server does, by their letters' codes. Days, local times and ids of one form stand in their order. */
-export const compareTexts = (a: string | null = '', b: string | null = '') =>
-  Number((a ?? '') > (b ?? '')) - Number((a ?? '') < (b ?? ''));

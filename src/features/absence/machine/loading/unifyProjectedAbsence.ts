@@ -1,9 +1,9 @@
+import { compareTexts } from '#/core/utils/lists';
 import type {
   AbsenceVacancy,
   GetProjectedAbsenceWithVacanciesQuery,
   ProjectedAbsenceDetail as ProjectedDetailAnswer,
 } from '../../operations.generated';
-import { compareTexts } from '../foundations/lists';
 import { keyByKeyType } from '../foundations/records';
 import { reuseEqualParts } from '../foundations/reuseEqualParts';
 import { datedRows } from './datedRows';

@@ -19,19 +19,24 @@ export function absenceV2ValidateReasons(
   effectiveAbsenceReasons: readonly ParsedEffectiveAbsenceReason[],
   balanceLookups: ReasonBalances,
   defaultTrackingType: AbsenceReasonTrackingTypeId,
+  /** How long the absence is, in minutes. */
   dayDuration: number | null | undefined,
+  /** How long a whole day of work is. Without it, the absence is taken for one. */
+  workdayDuration = dayDuration,
 ): Result<AbsenceValidatedReasons, AbsenceReasonError> {
   if (reasons.type === 'none') return Result.failure(AbsenceReasonError.missingReasons());
   if (reasons.type === 'single') return Result.success(reasons);
 
-  const hoursInDay = dayDuration ? dayDuration / 60 : usualHours;
+  const [hoursInDay, hoursOfWork] = [dayDuration, workdayDuration].map((minutes) =>
+    minutes ? minutes / 60 : usualHours,
+  ) as [number, number];
   const converted = Result.traverse(reasons.allocations, ({ id, allocation }: Allocation) => {
     if (!id || allocation === undefined) return Result.failure(AbsenceReasonError.incompleteReasons());
     switch (getReasonTrackingType(id, effectiveAbsenceReasons, balanceLookups, defaultTrackingType)) {
       case AbsenceReasonTrackingTypeId.Daily:
-        return Result.success({ id, daily: allocation, hourly: roundToHundredths(allocation * hoursInDay) });
+        return Result.success({ id, daily: allocation, hourly: roundToHundredths(allocation * hoursOfWork) });
       case AbsenceReasonTrackingTypeId.Hourly:
-        return Result.success({ id, hourly: allocation, daily: roundToHundredths(allocation / hoursInDay) });
+        return Result.success({ id, hourly: allocation, daily: roundToHundredths(allocation / hoursOfWork) });
       default:
         return Result.success({ id });
     }

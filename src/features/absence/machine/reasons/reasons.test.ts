@@ -114,6 +114,14 @@ test.each([
   expect(expected === 'success' ? result.type : result).toEqual(expected);
 });
 
+test.each([
+  ['a quarter of a day of each', 0.25, 'success'],
+  ['half a day of each', 0.5, mismatch(4, 8)],
+])('half a day takes %s of two reasons: %3$s', (_, share, expected) => {
+  const result = absenceV2ValidateReasons(several(['sick', share], ['jury', share]), year, balances, Daily, 240, 480);
+  expect(expected === 'success' ? result.type : result).toEqual(expected);
+});
+
 test('units are left to the server', () => {
   const reasons = several(['points', 3], ['sick', 0.5]);
   expect(absenceV2ValidateReasons(reasons, year, balances, Daily, 450)).toMatchObject({

@@ -1,6 +1,6 @@
 import { AbsenceReasonTrackingTypeId } from '#/core/api/schema.generated';
+import { getOnlyElement } from '#/core/utils/lists';
 import { rememberLastOfEach } from '#/core/utils/remember';
-import { getOnlyElement } from '../foundations/lists';
 import type { ParsedAbsenceDetail } from '../loading/parseAbsence';
 import type { ParsedEffectiveAbsenceReason } from '../loading/parseEffectiveAbsenceReason';
 import type { ReasonBalances } from '../loading/parseReasonBalances';

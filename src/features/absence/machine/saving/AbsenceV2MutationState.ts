@@ -9,8 +9,8 @@ export interface AbsenceV2IdleMutationState {
   type?: undefined;
   /** The absence that was created in this form, until it is changed. */
   createdAbsenceId?: string;
-  /** Whether nobody could tell what became of the last save: the next refusal may be due to it. */
-  isUnsure?: boolean;
+  /** The last save, if nobody could tell what became of it: the next refusal may be due to it. */
+  unsure?: MutationPayload;
 }
 
 /** One line of a dialog. */
@@ -29,9 +29,13 @@ export const AbsenceV2ActiveMutationState = variant({
   executingInitialSave: fields<Sent>(),
   warnings: fields<Sent & { errorCodes: AbsenceV2MutationErrorCode[] }>(),
   executingIgnoreWarningsSave: fields<Sent>(),
-  /** The answer got lost: the server is asked what is so. `candidates` are absences that may be the created one. */
-  findingOut: fields<Sent & { failure: ErrorLike; candidates?: readonly string[] }>(),
-  errors: fields<Kept & { errorCodes: AbsenceV2MutationErrorCode[] }>(),
+  /**
+   * The server is asked what became of `sought`, whose answer got lost. Without a failure that is an earlier save, and this
+   * one is yet to be sent. `candidates` are absences that may be the created one.
+   */
+  findingOut: fields<Sent & { sought: MutationPayload; failure?: ErrorLike; candidates?: readonly string[] }>(),
+  /** Once they have been read, the form goes on with the absence that was created after all, or has none any more. */
+  errors: fields<Kept & { errorCodes: AbsenceV2MutationErrorCode[]; created?: AbsenceReturn; isGone?: boolean }>(),
 });
 export type AbsenceV2ActiveMutationState = VariantOf<typeof AbsenceV2ActiveMutationState>;
 

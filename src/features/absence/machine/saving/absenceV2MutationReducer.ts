@@ -10,7 +10,7 @@ import {
   AbsenceV2MutationErrorCode,
   AbsenceV2MutationOutcome,
 } from './AbsenceV2MutationState';
-import { listCandidates, lookForAbsence, lookForSave, readAgain, wasCarriedOut } from './lookForSave';
+import { isThere, listCandidates, lookForAbsence, lookForSave, readAgain, wasCarriedOut } from './lookForSave';
 import type { MutationPayload } from './MutationPayload';
 
 const State = AbsenceV2ActiveMutationState;
@@ -18,13 +18,17 @@ const Action = AbsenceV2MutationAction;
 const Outcome = AbsenceV2MutationOutcome;
 const ErrorCode = AbsenceV2MutationErrorCode;
 
+/** A second absence, on other days perhaps, must not join one that was created without an answer: that is sought first. */
 export const absenceV2StartMutation = (
-  { createdAbsenceId, isUnsure }: AbsenceV2IdleMutationState,
+  { createdAbsenceId, unsure }: AbsenceV2IdleMutationState,
   payload: MutationPayload,
-) => ({
-  state: State.executingInitialSave({ createdAbsenceId, isUnsure, payload }),
-  cmd: mutationCmd(payload, false),
-});
+) =>
+  payload.type === 'create' && unsure?.type === 'create'
+    ? { state: State.findingOut({ createdAbsenceId, unsure, payload, sought: unsure }), cmd: lookForSave(unsure) }
+    : {
+        state: State.executingInitialSave({ createdAbsenceId, unsure, payload }),
+        cmd: mutationCmd(payload, false),
+      };
 
 export function mutationCmd(payload: MutationPayload, ignoreWarnings: boolean): AppCmd<AbsenceV2MutationAction> {
   const failActionCreator = Action.mutationReturnedError;
@@ -72,17 +76,19 @@ export function absenceV2MutationReducer(
   state: AbsenceV2ActiveMutationState,
   action: AbsenceV2MutationAction,
 ): AbsenceV2MutationOutcome {
-  const { createdAbsenceId, isUnsure } = state;
+  const { createdAbsenceId, unsure } = state;
   switch (action.type) {
     case 'userClosedDialog':
+      if (state.type === 'errors' && state.created) return created(state.created);
+      if (state.type === 'errors' && state.isGone) return Outcome.deleteComplete();
       return state.type === 'warnings' || state.type === 'errors'
-        ? Outcome.cancelled({ state: { createdAbsenceId, isUnsure } })
+        ? Outcome.cancelled({ state: { createdAbsenceId, unsure } })
         : Outcome.inProgress({ state });
     case 'userConfirmedWarnings': {
       if (state.type !== 'warnings') return Outcome.inProgress({ state });
       const { payload } = state;
       return Outcome.inProgress({
-        state: State.executingIgnoreWarningsSave({ createdAbsenceId, isUnsure, payload }),
+        state: State.executingIgnoreWarningsSave({ createdAbsenceId, unsure, payload }),
         cmd: mutationCmd(payload, true),
       });
     }
@@ -93,22 +99,29 @@ export function absenceV2MutationReducer(
       const { payload } = state;
       const failure = action.payload;
       // What is refused now may have been carried out before, when its answer got lost.
-      if (!isLost(failure) && !isUnsure && !mayBeRepeated(payload, failure)) return refused(state, failure);
+      if (!isLost(failure) && !unsure && !mayBeRepeated(payload, failure)) return refused(state, failure);
       return Outcome.inProgress({
-        state: State.findingOut({ createdAbsenceId, isUnsure, payload, failure }),
+        state: State.findingOut({ createdAbsenceId, unsure, payload, sought: payload, failure }),
         cmd: lookForSave(payload),
       });
     }
     case 'createReturnedSuccess':
-      return Outcome.createComplete({ absence: action.payload, state: { createdAbsenceId: action.payload.id } });
+      return created(action.payload);
     case 'updateReturnedSuccess':
       return Outcome.editComplete({ absence: action.payload, state: {} });
     case 'deleteReturnedSuccess':
       return Outcome.deleteComplete();
     default:
+      if (state.type === 'errors' && action.type === 'foundAbsence' && !isThere(action.payload)) {
+        const errorCodes = [ErrorCode.message(t('This absence has been deleted.'))];
+        return Outcome.inProgress({ state: { ...state, errorCodes, isGone: true } });
+      }
       return state.type === 'findingOut' ? findOut(state, action) : Outcome.inProgress({ state });
   }
 }
+
+const created = (absence: AbsenceReturn) =>
+  Outcome.createComplete({ absence, state: { createdAbsenceId: absence.id } });
 
 /**
  * Phones and browsers send a request again when its connection broke. The server then refuses the second one, since it
@@ -120,6 +133,8 @@ const mayBeRepeated = ({ type }: MutationPayload, failure: ErrorLike) =>
   );
 const repeatedCodes = { create: 'OverlappingDetails', edit: 'RowVersionMismatch' };
 
+const overtaken = t('Somebody else has changed this absence. Your changes are kept: check them and save again.');
+
 type Sending = Extract<AbsenceV2ActiveMutationState, { payload: MutationPayload }>;
 
 /** The dialog for a save that the server did not carry out. Only what it merely warns of can be overridden. */
@@ -127,7 +142,10 @@ function refused({ createdAbsenceId, payload }: Sending, failure: ErrorLike): Ab
   const refusals = serverRefusals(failure);
   const areWarnings =
     refusals.length > 0 && refusals.every(({ code, text, severity }) => severity !== 'Error' && (code || text));
-  const errorCodes = refusals.length > 0 ? extractCodes(refusals) : [ErrorCode.message(errorText(failure))];
+  const said = refusals.length > 0 ? extractCodes(refusals) : [ErrorCode.message(errorText(failure))];
+  // The server asks people to load it again, which is done here.
+  const isOvertaken = payload.type === 'edit' && refusals.some(({ code }) => code === repeatedCodes.edit);
+  const errorCodes = isOvertaken ? [ErrorCode.message(overtaken)] : said;
   if (areWarnings) return Outcome.inProgress({ state: State.warnings({ createdAbsenceId, errorCodes, payload }) });
   return Outcome.inProgress({
     state: State.errors({ createdAbsenceId, errorCodes }),
@@ -138,29 +156,30 @@ function refused({ createdAbsenceId, payload }: Sending, failure: ErrorLike): Ab
 
 type Found = Extract<AbsenceV2MutationAction, { type: `found${string}` }>;
 
-function findOut(state: Extract<Sending, { type: 'findingOut' }>, action: Found) {
-  const { createdAbsenceId, payload, failure } = state;
-  const look = ([id, ...candidates]: readonly string[]) =>
-    id === undefined
-      ? refused(state, failure)
-      : Outcome.inProgress({ state: { ...state, candidates }, cmd: lookForAbsence(id) });
+function findOut(state: Extract<Sending, { type: 'findingOut' }>, action: Found): AbsenceV2MutationOutcome {
+  const { createdAbsenceId, payload, sought, failure } = state;
+  const look = ([id, ...candidates]: readonly string[]) => {
+    if (id !== undefined) return Outcome.inProgress({ state: { ...state, candidates }, cmd: lookForAbsence(id) });
+    if (failure) return refused(state, failure);
+    return Outcome.inProgress(absenceV2StartMutation({ createdAbsenceId }, payload));
+  };
   switch (action.type) {
     case 'foundSchedule':
-      return look(payload.type === 'create' ? listCandidates(action.payload, payload.payload) : []);
+      return look(sought.type === 'create' ? listCandidates(action.payload, sought.payload) : []);
     case 'foundAbsence': {
       const absence = action.payload;
-      if (!wasCarriedOut(payload, absence)) return look(state.candidates ?? []);
-      if (!absence || payload.type === 'delete') return Outcome.deleteComplete();
-      return absenceV2MutationReducer(
-        state,
-        payload.type === 'create' ? Action.createReturnedSuccess(absence) : Action.updateReturnedSuccess(absence),
-      );
+      if (!wasCarriedOut(sought, absence)) return look(state.candidates ?? []);
+      if (!absence || sought.type === 'delete') return Outcome.deleteComplete();
+      if (sought.type === 'edit') return absenceV2MutationReducer(state, Action.updateReturnedSuccess(absence));
+      if (wasCarriedOut(payload, absence)) return created(absence);
+      const text = t('Your absence had already been saved, without your last changes. Please make them there.');
+      return Outcome.inProgress({ state: State.errors({ created: absence, errorCodes: [ErrorCode.message(text)] }) });
     }
     case 'foundNothingOut': {
-      if (!isLost(failure) && !state.isUnsure) return refused(state, failure);
+      if (failure && !isLost(failure) && !state.unsure) return refused(state, failure);
       const text = t('The answer got lost, so this may be done or not. As soon as you are online, try again.');
       return Outcome.inProgress({
-        state: State.errors({ createdAbsenceId, isUnsure: true, errorCodes: [ErrorCode.message(text)] }),
+        state: State.errors({ createdAbsenceId, unsure: sought, errorCodes: [ErrorCode.message(text)] }),
       });
     }
   }

@@ -26,17 +26,19 @@ export function lookForSave(payload: MutationPayload): AppCmd<AbsenceV2MutationA
   });
 }
 
-/** The answer reaches the form by the cache, which it watches. */
-export const readAgain = (id: string): AppCmd<never> =>
-  AppCmd.queryOnce(GetAbsence, { variables: { id }, fetchPolicy: 'network-only' });
+const askForAbsence =
+  (fetchPolicy: 'network-only' | 'no-cache') =>
+  (id: string): AppCmd<AbsenceV2MutationAction> =>
+    AppCmd.queryOnce(GetAbsence, {
+      variables: { id },
+      fetchPolicy,
+      successActionCreator: (data) => Action.foundAbsence(data.absence?.byId),
+      failActionCreator: () => Action.foundNothingOut(),
+    });
 
-export const lookForAbsence = (id: string): AppCmd<AbsenceV2MutationAction> =>
-  AppCmd.queryOnce(GetAbsence, {
-    variables: { id },
-    fetchPolicy: 'no-cache',
-    successActionCreator: (data) => Action.foundAbsence(data.absence?.byId),
-    failActionCreator: () => Action.foundNothingOut(),
-  });
+/** The answer also reaches the form, by the cache, which it watches. */
+export const readAgain = askForAbsence('network-only');
+export const lookForAbsence = askForAbsence('no-cache');
 
 /** The employee's absences on the first of the days that were sent: a created one is among them. */
 export const listCandidates = ({ employee }: GetAbsenceEmployeeScheduleQuery, { details }: AbsenceCreateInput) =>
@@ -44,10 +46,13 @@ export const listCandidates = ({ employee }: GetAbsenceEmployeeScheduleQuery, { 
     absence?.details?.some((day) => day?.startDate === details[0]?.date) ? absence.id : [],
   );
 
+export const isThere = (absence?: AbsenceReturn | null): absence is AbsenceReturn =>
+  Boolean(absence && !absence.isDeleted);
+
 /** Whether the absence is what this save made of it, and not what it was before or what somebody else made of it. */
 export function wasCarriedOut(payload: MutationPayload, absence?: AbsenceReturn | null) {
-  if (payload.type === 'delete') return !absence || absence.isDeleted;
-  if (!absence || absence.isDeleted) return false;
+  if (payload.type === 'delete') return !isThere(absence);
+  if (!isThere(absence)) return false;
   const isNew = payload.type === 'create' || absence.rowVersion !== payload.payload.rowVersion;
   return isNew && wasSaved(absence, payload.payload);
 }

@@ -64,7 +64,8 @@ const isSameVacancy = (saved: AbsenceVacancy, sent: SentVacancy) =>
   holds(saved.holdForManualFill, sent.holdForManualFill) &&
   holdsText(saved.notesToReplacement, sent.notesToReplacement) &&
   holdsFiles(saved.fileAttachments, sent.fileUploadIds) &&
-  holdsEach(saved.details, sent.details, isSameShift);
+  // Those of closed days are kept without being sent.
+  holdsEach(saved.details?.filter((shift) => !shift?.isClosed) ?? null, sent.details, isSameShift);
 
 /** Whether an absence holds everything that was sent, and not what it was before or what somebody else made of it. */
 export const wasSaved = (absence: AbsenceReturn, sent: Sent) =>

@@ -1,9 +1,9 @@
 import type { CalendarDayType } from '#/core/api/schema.generated';
 import { localIsoDateTimeToMinutesFromMidnight, type MinutesFromMidnight } from '#/core/time/minutesFromMidnight';
+import { compareTexts } from '#/core/utils/lists';
 import { rememberEach } from '#/core/utils/remember';
 import { truthy } from '#/core/utils/typing';
 import type { AbsentEmployeePositionScheduleDate } from '../../operations.generated';
-import { compareTexts } from '../foundations/lists';
 
 export interface ParsedSchedulePeriod {
   positionId: string;

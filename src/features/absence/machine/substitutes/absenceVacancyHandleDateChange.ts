@@ -1,6 +1,7 @@
 import type { AbsenceVacancyDataArg } from '../form/AbsenceVacancyDataArg';
 import type { DateStr } from '../foundations/dateStr';
-import { recordEntries, recordFromEntries } from '../foundations/records';
+import { recordEntries, recordFromEntries, recordValues } from '../foundations/records';
+import type { AbsencePrearrangeState } from './AbsencePrearrangeState';
 import type { AbsenceVacancyForm } from './AbsenceVacancyForm';
 import { getServerDetails } from './unifyAbsenceVacancyDetails';
 
@@ -9,6 +10,20 @@ function filterRecord<Value>(record: Record<string, Value>, test: (value: Value,
   const entries = recordEntries(record);
   const kept = entries.filter(([key, value]) => test(value, key));
   return kept.length === entries.length ? record : recordFromEntries(kept);
+}
+
+/** Who was chosen for all days gets the new ones, too. */
+function followDays({ assignments, ...prearrange }: AbsencePrearrangeState, days: ReadonlySet<DateStr>) {
+  const [first, ...others] = recordValues(assignments);
+  const isForAll =
+    first?.type === 'whole' &&
+    others.every((other) => other.type === 'whole' && other.substituteId === first.substituteId);
+  return {
+    ...prearrange,
+    assignments: isForAll
+      ? recordFromEntries([...days].map((date) => [date, first]))
+      : filterRecord(assignments, (_, date) => days.has(date)),
+  };
 }
 
 /** Drops the edits of days that have left the absence. */
@@ -35,8 +50,6 @@ export function absenceVacancyHandleDateChange(
       localOnly: filterRecord(detailInfo.localOnly, ({ date }) => days.has(date)),
     };
   }
-  if (prearrange) {
-    next.prearrange = { ...prearrange, assignments: filterRecord(prearrange.assignments, (_, date) => days.has(date)) };
-  }
+  if (prearrange) next.prearrange = followDays(prearrange, days);
   return next;
 }

@@ -1,10 +1,10 @@
 import { AppCmd } from '#/core/store/appCmd';
-import { type Reduced, withCommand } from '#/core/store/commandLoop/withCommand';
+import { commandOf, type Reduced, stateOf, withCommand } from '#/core/store/commandLoop/withCommand';
 import {
   absenceVacancyFileAttachmentReducer,
   absenceVacancyFileAttachmentsInitialState,
 } from '../form/fileAttachmentReducers';
-import { followFileTransfers } from '../form/fileTransfers';
+import { takeFileStep } from '../form/fileTransfers';
 import { groupByKeyType, recordMapValues, recordValues } from '../foundations/records';
 import type { AbsencePrearrangeState } from './AbsencePrearrangeState';
 import {
@@ -21,6 +21,8 @@ import { type AbsenceVacancyDetailRow, unifyAbsenceVacancyDetails } from './unif
 
 interface VacancyContext extends VacancyDetailContext {
   orgId: string;
+  /** Of a saved absence. */
+  absenceId?: string;
   defaultAllowSubToAcceptPart: boolean;
 }
 
@@ -47,18 +49,15 @@ export function absenceVacancyReducer(
       return { ...form, prearrange: absencePrearrangeReducer(form.prearrange, action.payload, { vacancyDetails }) };
     }
     case 'fileAttachmentAction': {
-      const vacancyId = 'original' in vacancies ? vacancies.original.id : undefined;
-      const owner = { orgId: context.orgId, vacancyId };
+      const saved = 'original' in vacancies ? vacancies.original : undefined;
+      const owner = { orgId: context.orgId, vacancyId: saved?.id };
       const outcome = absenceVacancyFileAttachmentReducer(form.fileAttachments, action.payload, owner);
-      const fileTransfers = followFileTransfers(form.fileTransfers, action.payload);
-      const next = { ...form, fileAttachments: outcome.state, fileTransfers };
-      if (outcome.type === 'error') return { ...next, fileAttachmentError: outcome.error };
-      return outcome.type === 'started'
-        ? withCommand(
-            { ...next, fileAttachmentError: undefined },
-            AppCmd.map(outcome.cmd, AbsenceVacancyAction.fileAttachmentAction),
-          )
-        : next;
+      const next = takeFileStep(form, action.payload, outcome, {
+        ...owner,
+        absenceId: saved && context.absenceId,
+        fileAttachments: saved?.fileAttachments,
+      });
+      return withCommand(stateOf(next), AppCmd.map(commandOf(next), AbsenceVacancyAction.fileAttachmentAction));
     }
   }
 }

@@ -32,10 +32,17 @@ export interface AbsenceVacancyDetailRow {
 
 type ServerDetail = ParsedAbsenceVacancyDetail | ProjectedAbsenceVacancyDetail;
 
+/** On a day that the school was closed, nobody works: projections leave it out. */
+const withoutClosed = rememberEach((details: readonly ParsedAbsenceVacancyDetail[]) =>
+  details.filter(({ isClosed }) => !isClosed),
+);
+
 /** The shifts that the server has for a vacancy, by the ids under which the form keeps its edits. */
 export function getServerDetails(vacancies: AbsenceVacancyDataArg | undefined): readonly ServerDetail[] {
   if (!vacancies || vacancies.type === 'none') return [];
-  return vacancies.type === 'cleanEdit' ? vacancies.original.details : Object.values(vacancies.projected.details);
+  return vacancies.type === 'cleanEdit'
+    ? withoutClosed(vacancies.original.details)
+    : Object.values(vacancies.projected.details);
 }
 
 export const getServerTimes = ({ startTimeLocal, endTimeLocal }: ServerDetail) => ({
@@ -60,9 +67,8 @@ function findDetails(id: string, originalId: string | undefined, vacancies: Abse
     case 'projectedEdit':
       return {
         projected: vacancies.projected.details[id],
-        saved: originalId === undefined ? undefined : savedShiftsById(vacancies.original.details)[originalId],
         // A projected shift that nobody has edited can still bear the id of the saved one.
-        assigned: savedShiftsById(vacancies.original.details)[originalId ?? id],
+        saved: savedShiftsById(vacancies.original.details)[originalId ?? id],
       };
   }
 }
@@ -93,7 +99,7 @@ export function fromServerDetailId(
   defaultPayCodeId: string | undefined,
 ): AbsenceVacancyDetailRow | undefined {
   if (form?.type === 'removed') return undefined;
-  const { projected, saved, assigned = saved } = findDetails(id, form?.originalDetailId, vacancies);
+  const { projected, saved } = findDetails(id, form?.originalDetailId, vacancies);
   const base = projected ?? saved;
   if (!base) return undefined;
   const edits = form?.type === 'dirty' ? form.form : undefined;
@@ -114,9 +120,10 @@ export function fromServerDetailId(
         defaultPayCodeOf(base) ??
         null,
       needsReplacement: edits?.needsReplacement ?? base.needsReplacement,
-      assignment: assigned?.assignment ?? undefined,
+      assignment: saved?.assignment ?? undefined,
       positionSchedulePeriodId: base.positionSchedulePeriodId ?? undefined,
-      timesPreviouslyOverriden: base.userHasOverridenTimes || (saved?.userHasOverridenTimes ?? false),
+      timesPreviouslyOverriden:
+        base.userHasOverridenTimes || Boolean(form?.originalDetailId && saved?.userHasOverridenTimes),
     },
     form,
   };

@@ -64,7 +64,6 @@ const show = (info: AbsenceVacancyDetailInfo | undefined, vacancies: AbsenceVaca
 
 describe('a value that nobody edited is read from the saved shift, then from the settings, then from the projection', () => {
   const schoolPay = { positionSchedulePeriod: { workDaySchedulePeriod: { defaultPayCodeId: 'period' } } };
-  const original = { originalDetailId: 's' };
   test.each([
     ['a new shift', undefined, { payCodeId: 'server' }, undefined, 'server'],
     ['a new shift of a position with a pay code', undefined, { payCodeId: 'server' }, 'position', 'position'],
@@ -72,13 +71,17 @@ describe('a value that nobody edited is read from the saved shift, then from the
     ['a saved shift whose period has a pay code', schoolPay, { payCodeId: 'server' }, 'position', 'period'],
     ['a shift without any', undefined, {}, undefined, null],
   ])('%s', (_, saved, projected, defaultPayCodeId, expected) => {
-    const now = project(['p', monday, 8, 12, projected]);
+    const now = project(['p', monday, 8, 12, projected], ['s', monday, 12, 15, projected]);
     const vacancies = saved
       ? AbsenceVacancyDataArg.projectedEdit({ original: save(['s', monday, 7, 12, saved])[7], projected: now[7] })
       : createOf(now);
-    const info = saved && { fromServer: { p: Entry.clean(original) }, localOnly: {} };
-    const [row] = unifyAbsenceVacancyDetails(info, vacancies, defaultPayCodeId);
-    expect(row?.detail).toMatchObject({ payCodeId: expected, times: { from: hour(8) } });
+    // One that was edited once is known by its original, any other bears its id.
+    const info = saved && { fromServer: { p: Entry.clean({ originalDetailId: 's' }) }, localOnly: {} };
+    const rows = unifyAbsenceVacancyDetails(info, vacancies, defaultPayCodeId);
+    expect(rows.map(({ detail }) => [detail.payCodeId, detail.times.from])).toEqual([
+      [expected, hour(8)],
+      [expected, hour(12)],
+    ]);
   });
 });
 
@@ -104,7 +107,7 @@ test('shares are percent on the phone and fractions for the server, which gets t
   const shares = [share('x', 0.07), share('y', 0.93)];
   const vacancies = editOf(
     save(
-      ['a', monday, 22, 26 - 24, { accountingCodeAllocations: shares }],
+      ['a', monday, 22, 26 - 24, { accountingCodeAllocations: shares, payCodeId: 'night' }],
       ['b', tuesday, 8, 12, { accountingCodeAllocations: [share('x', 0.5)] }],
     ),
   );
@@ -119,7 +122,7 @@ test('shares are percent on the phone and fractions for the server, which gets t
       ({ input }) => input,
     );
   expect(inputs(true)).toMatchObject([
-    { startTime: 79_200, endTime: 7200, accountingCodeAllocations: shares },
+    { startTime: 79_200, endTime: 7200, accountingCodeAllocations: shares, payCodeId: 'night' },
     { accountingCodeAllocations: [share('x', 1)] },
   ]);
   expect(inputs(false)[0]).toMatchObject({ accountingCodeAllocations: undefined });

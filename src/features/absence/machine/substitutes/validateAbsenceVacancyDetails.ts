@@ -1,6 +1,6 @@
 import type { AbsenceVacancyDetailInput } from '#/core/api/schema.generated';
+import { compareTexts } from '#/core/utils/lists';
 import { roundToHundredths } from '#/core/utils/roundToHundredths';
-import { compareTexts } from '../foundations/lists';
 import { Result } from '../foundations/Result';
 import type { AbsencePrearrangeState } from './AbsencePrearrangeState';
 import type { AbsenceVacancyDetailId } from './AbsenceVacancyDetailInfo';

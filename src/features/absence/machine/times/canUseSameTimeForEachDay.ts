@@ -1,6 +1,7 @@
+import { compareTexts } from '#/core/utils/lists';
 import type { ScheduleDateLookup } from '../calendar/AbsenceV2UIState';
 import type { DateStr } from '../foundations/dateStr';
-import { arraysAreEqual, compareTexts, elementsAreEqual } from '../foundations/lists';
+import { arraysAreEqual, elementsAreEqual } from '../foundations/lists';
 import type { ParsedReason } from '../loading/parseEffectiveAbsenceReason';
 import type { ParsedPosition } from '../loading/parseEmployee';
 import { getAllowedDayParts } from '../schedules/getAllowedDayParts';

@@ -1,7 +1,7 @@
 import { DayPart } from '#/core/api/schema.generated';
 import { localIsoDateTimeToMinutesFromMidnight } from '#/core/time/minutesFromMidnight';
+import { compareTexts } from '#/core/utils/lists';
 import type { AbsentEmployeePositionScheduleDate as PositionDay } from '../../operations.generated';
-import { compareTexts } from '../foundations/lists';
 import type { ParsedAbsenceDetail } from '../loading/parseAbsence';
 import { AbsenceFormTimes } from './AbsenceFormTimes';
 

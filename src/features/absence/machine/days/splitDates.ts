@@ -1,0 +1,32 @@
+import { splitDates } from '#/core/access/isSettled';
+import type { DateStr } from '../foundations/dateStr';
+import { recordEntries, recordFromEntries, recordMapValues } from '../foundations/records';
+import type { ParsedAbsence } from '../loading/parseAbsence';
+import type { AbsenceDaysContext } from './AbsenceDaysContext';
+
+/** Without those of days on which the school was closed. */
+export const listShifts = ({ vacancies }: Pick<ParsedAbsence, 'vacancies'>) =>
+  Object.values(vacancies).flatMap(({ details }) => details.filter(({ isClosed }) => !isClosed));
+
+export const splitAbsence = (absence: ParsedAbsence) => splitDates(Object.keys(absence.details), listShifts(absence));
+
+/** What the absence would be if it had only these of its days. */
+export const withDays = (absence: ParsedAbsence, dates: readonly DateStr[]): ParsedAbsence => ({
+  ...absence,
+  details: recordFromEntries(recordEntries(absence.details).filter(([date]) => dates.includes(date))),
+  vacancies: recordMapValues(absence.vacancies, ({ details, extraVacancyInfo, ...vacancy }) => ({
+    ...vacancy,
+    details: details.filter(({ startDate }) => dates.includes(startDate)),
+    extraVacancyInfo: extraVacancyInfo && {
+      ...extraVacancyInfo,
+      needsReplacementDetails: extraVacancyInfo.needsReplacementDetails.filter(({ date }) => dates.includes(date)),
+    },
+  })),
+});
+
+/** Whether some of the form's days are settled and others aren't: nothing can be meant for all of them. */
+export function isUnderWay({ currentDays, originalAbsence, originalDays }: AbsenceDaysContext) {
+  if (!originalAbsence) return false;
+  const settled = splitAbsence(originalAbsence).settled.filter((date) => originalDays[date]);
+  return settled.length > 0 && settled.length < currentDays.length;
+}

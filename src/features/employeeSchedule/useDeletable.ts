@@ -1,0 +1,32 @@
+import { ObjectAction } from '#/core/access/absenceRules';
+import { resolveActionsForAbsence } from '#/core/access/allowedActions';
+import { describeDeletion } from '#/core/access/assignmentTexts';
+import { useAbsVacRights } from '#/core/access/useAbsVacPermissions';
+import type { ServerAbsence } from './knownAbsences';
+
+/** Tells what the employee may delete of an absence, and what there is to know before. */
+export function useDeletable() {
+  const { permissions, restrictions, isSysAdmin, isEmployee } = useAbsVacRights();
+  const mayDelete = (absence: ServerAbsence) =>
+    resolveActionsForAbsence(absence, permissions, restrictions, isSysAdmin, isEmployee).objectActions.includes(
+      ObjectAction.Delete,
+    );
+  return (absence: ServerAbsence) => {
+    const days = absence.details?.flatMap((day) => day?.startDate ?? []) ?? [];
+    const shifts = absence.vacancies?.flatMap((vacancy) => vacancy?.details ?? []) ?? [];
+    const { coming, isUnderWay, lines } = describeDeletion(
+      days,
+      shifts.filter((shift) => shift !== null),
+    );
+    const isComing = (day: { startDate: string | null } | null) => coming.includes(day?.startDate ?? '');
+    const rest = {
+      ...absence,
+      details: absence.details?.filter(isComing) ?? null,
+      vacancies:
+        absence.vacancies?.map(
+          (vacancy) => vacancy && { ...vacancy, details: vacancy.details?.filter(isComing) ?? null },
+        ) ?? null,
+    };
+    return { isWhole: mayDelete(absence), isFromToday: isUnderWay && mayDelete(rest), lines };
+  };
+}
