@@ -34,7 +34,7 @@ export async function measure() {
 
 async function open(look) {
   const { page } = await openSlowPhone(look, { as: 'employee' });
-  await page.getByText('My Schedule').first().waitFor();
+  await page.getByRole('heading', { name: 'My Schedule' }).first().waitFor();
   await changeAnswers(page, 'GetEmployeeAbsenceSchedule', ({ employee }) => {
     employee.employeeAbsenceSchedule = Array.from({ length: 80 }, (_, index) => makeAbsence(index - 40));
   });

@@ -65,7 +65,8 @@ function follow(entry: Entry, before: Periods, now: Periods): Entry {
   const periodIds = now
     .filter(({ id, needsReplacement }) => (wasCovered.has(id) ? entry.periodIds.includes(id) : needsReplacement))
     .map(({ id }) => id);
-  if (periodIds.length === 0) return entry;
+  // Nothing is left of what was to be covered. Somebody was wanted: not even one class would get them.
+  if (periodIds.length === 0) return defaultYesValue(now);
   return periodIds.length === now.length
     ? AbsenceNeedsReplacementPositionEntry.entireAbsence()
     : AbsenceNeedsReplacementPositionEntry.periodByPeriod({ periodIds });

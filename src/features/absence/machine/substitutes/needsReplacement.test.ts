@@ -122,6 +122,10 @@ test.each<[string, { lasted: object; lasts: object; entry?: Entry; setting?: Nee
   ['longer, without anybody', { lasted: hours(8, 9), lasts: {}, entry: no, expected: no }],
   ['until the next class', { lasted: hours(8, 10), lasts: hours(8, 11), entry: only('a'), expected: only('a', 'c') }],
   ['shorter', { lasted: {}, lasts: hours(8, 10), entry: only('a', 'c', 'd'), expected: only('a') }],
+  [
+    'only while classes last that were left out',
+    { lasted: {}, lasts: hours(10, 12), entry: only('a'), expected: entire },
+  ],
   ['at another time', { lasted: hours(6, 7), lasts: {}, entry: no, expected: only('a', 'c', 'd') }],
   ['at a time to ask about', { lasted: hours(6, 7), lasts: {}, entry: no, setting: 'SOMETIMES', expected: open }],
   ['while the server knew nothing', { lasted: hours(6, 7), lasts: {}, expected: only('a', 'c', 'd') }],
