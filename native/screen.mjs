@@ -5,6 +5,9 @@ import { watchWindows } from './windows.mjs';
 /** Of the phone's screen. */
 export const SIZE = { width: 390, height: 844 };
 
+/** After that, nothing can be pressed because nothing is there. */
+const LONGEST_EXIT_MS = 1000;
+
 const isText = ({ name }) => /^RCT(Text|Paragraph|VirtualText)$/.test(name);
 const isField = ({ name }) => /TextInput/.test(name);
 const isPressable = ({ props }) => props.accessible && (props.onClick || props.accessibilityRole || props.role);
@@ -204,8 +207,12 @@ export function createScreen({ platform, engine, faults, windowFaults, announcem
     /** Waits until a text is in sight; a string may be a part of it. */
     see: (text) =>
       until(() => texts().some((shown) => (typeof text === 'string' ? shown.includes(text) : text.test(shown))), text),
-    /** Waits until nothing new has been drawn for a while. */
-    rest: (ms = 400) => until(() => performance.now() - lastDrawn > ms, 'rest'),
+    /** Waits until nothing new has been drawn for a while. A window that is going draws nothing, but still takes every press. */
+    rest: (ms = 400) =>
+      until(() => {
+        const still = performance.now() - lastDrawn;
+        return still > ms && (buttons().length > 0 || still > LONGEST_EXIT_MS);
+      }, 'rest'),
     findButton,
     /** The names of what the screen reader calls selected. */
     selected: () => buttons().flatMap((one) => (one.props.accessibilityState?.selected ? [nameOf(one)] : [])),
