@@ -80,7 +80,6 @@ export type SavedDay = Pick<
   | 'isClosed'
   | 'assignmentId'
   | 'assignment'
-  | 'payCodeId'
 > & { isFilled: boolean };
 
 export interface VacancyNotes {

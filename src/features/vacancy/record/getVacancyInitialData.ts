@@ -84,7 +84,6 @@ export function getVacancyInitialData(
       lockedForExtracts: detail.lockedForExtracts,
       assignmentId: detail.assignmentId,
       assignment: detail.assignment,
-      payCodeId: detail.payCodeId,
     })),
     isComplex: isComplexVacancy(meant) || hasDayOfShifts,
     POSITION_TYPE: positionType,

@@ -72,7 +72,6 @@ const toSavedDay = ({ id, startDate, assignment }: AnsweredDay): SavedDay => ({
   isClosed: false,
   isFilled: Boolean(assignment),
   lockedForExtracts: false,
-  payCodeId: null,
   assignmentId: assignment?.id ?? null,
   assignment: assignment && {
     ...assignment,

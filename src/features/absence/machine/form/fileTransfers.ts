@@ -18,8 +18,6 @@ export interface Upload {
   knownIds: readonly (string | null | undefined)[];
   /** With an error it waits for another try. */
   error?: unknown;
-  /** Whether nobody could tell what became of it: the next try first looks for it. */
-  isUnsure?: boolean;
 }
 
 /** What people are told of files on their way to the server, and of those that didn't get there. */
