@@ -41,7 +41,7 @@ export function createScreen({ platform, engine, faults, windowFaults, announcem
   const { world, guard, later, give } = engine;
   let roots = [];
   let tellEvent;
-  let lastDrawn = performance.now();
+  let lastMoved = performance.now();
   const measured = new WeakSet();
   /** What animations have changed since a view was drawn. */
   const animated = new WeakMap();
@@ -101,7 +101,7 @@ export function createScreen({ platform, engine, faults, windowFaults, announcem
     appendChildToSet: (set, child) => void set.push(child),
     completeRoot(_root, set) {
       roots = set;
-      lastDrawn = performance.now();
+      lastMoved = performance.now();
       windows.update(roots);
       if (platform === 'android') liveRegions.update([...everyNode()], inSight);
       later(tellSizes);
@@ -129,7 +129,10 @@ export function createScreen({ platform, engine, faults, windowFaults, announcem
     measureInWindow: (node, tell) => tell(...Object.values(boxOf(node))),
     measureLayout: (node, _relativeTo, _fail, tell) => tell(...Object.values(boxOf(node))),
     getBoundingClientRect: (node) => give(Object.values(boxOf(node))),
-    setNativeProps: (node, props) => void animated.set(node.handle, { ...animated.get(node.handle), ...props }),
+    setNativeProps(node, props) {
+      animated.set(node.handle, { ...animated.get(node.handle), ...props });
+      lastMoved = performance.now();
+    },
   };
 
   function isHidden(node) {
@@ -207,12 +210,21 @@ export function createScreen({ platform, engine, faults, windowFaults, announcem
     /** Waits until a text is in sight; a string may be a part of it. */
     see: (text) =>
       until(() => texts().some((shown) => (typeof text === 'string' ? shown.includes(text) : text.test(shown))), text),
-    /** Waits until nothing new has been drawn for a while. A window that is going draws nothing, but still takes every press. */
-    rest: (ms = 400) =>
-      until(() => {
-        const still = performance.now() - lastDrawn;
-        return still > ms && (buttons().length > 0 || still > LONGEST_EXIT_MS);
-      }, 'rest'),
+    /**
+     * Waits until nothing new has been drawn, and nothing has moved, for a while. A window that is going draws nothing,
+     * but still takes every press.
+     */
+    rest(ms = 400) {
+      let wasStill = false;
+      return until(() => {
+        const still = performance.now() - lastMoved;
+        const isStill = still > ms && (buttons().length > 0 || still > LONGEST_EXIT_MS);
+        // A busy computer stops the phone as well: what was due by then comes before the next look.
+        const isAtRest = isStill && wasStill;
+        wasStill = isStill;
+        return isAtRest;
+      }, 'rest');
+    },
     findButton,
     /** The names of what the screen reader calls selected. */
     selected: () => buttons().flatMap((one) => (one.props.accessibilityState?.selected ? [nameOf(one)] : [])),
