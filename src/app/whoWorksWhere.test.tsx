@@ -279,6 +279,19 @@ test('what somebody types in their profile is there after a new sign-in, and hol
   expect(asked).toHaveBeenCalledTimes(1);
 });
 
+test('who looks for another organisation and stays in theirs finds what they typed', async () => {
+  const { backend } = setUp({ [cedar]: admin, [birch]: admin });
+  const { route } = await openAppAs(grace, { backend, organisation: cedar });
+  await act(async () => navigate(PROFILE_ROUTE));
+  fireEvent.changeText(await screen.findByLabelText('First name'), 'Gracie');
+  const page = route()?.name;
+  if (isIos) await press(screen.getByRole('button', { name: 'More' }));
+  await press(screen.getByRole('button', { name: 'Switch Organization', ...hidden }));
+  await choose(cedar);
+  expect(route()?.name).toBe(page);
+  expect(screen.getByDisplayValue('Gracie')).toBeTruthy();
+});
+
 test('what somebody types on a page that they owe to a setting is there after a new sign-in', async () => {
   const phone = await openAppAs(tom);
   await press(await screen.findByRole(isIos ? 'tab' : 'button', { name: 'Time clock', ...hidden }));

@@ -1,6 +1,7 @@
+import { DrawerActions } from '@react-navigation/native';
 import type { Action, Store } from 'redux';
 import { UserInterfaceType } from '#/core/constants/interface';
-import { frontRoute } from '#/core/routes/frontRoute';
+import { arePagesOpen, frontRoute } from '#/core/routes/frontRoute';
 import { navigate, dispatch as navigateBy } from '#/core/routes/navigationRef';
 import { ADMIN_SELECT_ORG_USER_ROUTE, MAIN_ROUTE, mainRouteNavigationAction } from '#/core/routes/routeNames';
 import { stopWaiting } from '#/core/routes/whenPageIsThere';
@@ -108,5 +109,10 @@ function move({ getState, dispatch }: SessionStore, role: UserInterfaceType, org
     (front === MAIN_ROUTE && role === interfaceType && isOtherOrganisation)
   ) {
     navigateBy(mainRouteNavigationAction);
+    if (!isOtherOrganisation && frontRoute() === ADMIN_SELECT_ORG_USER_ROUTE && arePagesOpen()) {
+      // A page with unsaved work has stayed. It still belongs to whoever keeps their organisation.
+      navigate(MAIN_ROUTE);
+      navigateBy(DrawerActions.closeDrawer());
+    }
   }
 }

@@ -3,7 +3,8 @@ import { call, getContext, put, select } from 'redux-saga/effects';
 import { GetMyUserAccess, type GetMyUserAccessQuery } from '#/core/access/operations.generated';
 import { networkIsBack } from '#/core/api/connection';
 import { postOperation } from '#/core/api/postOperation';
-import { dispatch, navigate, navigationRef } from '#/core/routes/navigationRef';
+import { arePagesOpen } from '#/core/routes/frontRoute';
+import { dispatch, navigate } from '#/core/routes/navigationRef';
 import { adminSelectRoleNavigationAction, MAIN_ROUTE, mainRouteNavigationAction } from '#/core/routes/routeNames';
 import { stopWaiting } from '#/core/routes/whenPageIsThere';
 import { interfaceTypesOf } from '#/core/session/interfaceTypesOf';
@@ -70,7 +71,7 @@ export function* getUserInfo(accessToken: string, initialLink: string | null | u
   const hasToChoose = goesOn
     ? hasToChooseOrganisation({ ...store.getState().user, availableAdminOrgUsers: admins })
     : admins.length > 1;
-  if (goesOn && !hasToChoose && isAbovePages()) {
+  if (goesOn && !hasToChoose && arePagesOpen()) {
     // The page that the sign-in has covered is still there, with what was typed.
     navigate(MAIN_ROUTE);
     // What couldn't be asked for without a session can be now.
@@ -85,9 +86,6 @@ export function* getUserInfo(accessToken: string, initialLink: string | null | u
       dispatch(hasToChoose ? adminSelectRoleNavigationAction : mainRouteNavigationAction),
   );
 }
-
-const isAbovePages = () =>
-  navigationRef.isReady() && navigationRef.getRootState()?.routes.some(({ name }) => name === MAIN_ROUTE);
 
 /**
  * Where a session has run out instead of being ended, the next to sign in may be another person. Answers whether it is
