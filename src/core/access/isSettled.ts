@@ -14,6 +14,12 @@ export const isSettled = ({ startTimeLocal, verifiedAtUtc }: Day) =>
   Boolean(verifiedAtUtc) ||
   Boolean(startTimeLocal && toISODateString(readDate(startTimeLocal)) < toISODateString(new Date()));
 
+/** The days that are meant with the whole: where all are over, those that nobody has verified, if there are any. */
+export function listMeantDays<Row extends Day>(days: readonly Row[]) {
+  const choices = [days.filter((day) => !isSettled(day)), days.filter(({ verifiedAtUtc }) => !verifiedAtUtc)];
+  return choices.find(({ length }) => length > 0) ?? days;
+}
+
 /** What a substitute works on a day of an absence or a vacancy. */
 export interface WorkedShift {
   startDate: string | null;

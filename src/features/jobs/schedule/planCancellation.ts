@@ -1,6 +1,7 @@
-import { isSettled } from '#/core/access/isSettled';
+import { listMeantDays } from '#/core/access/isSettled';
 import { t } from '#/core/text';
 import { formatDateRangeLabel } from '#/core/time/dates';
+import { nameDays } from '#/core/time/intervals';
 import { getPeriodRange } from '#/core/time/periods';
 import { formatWorkingHours } from '#/core/time/times';
 
@@ -37,19 +38,27 @@ interface Plan {
   partCancelled: string;
 }
 
-const isLeft = (day: AssignedDay) => day.canCancel !== false && !isSettled(day);
+/** From the first to the last, unless one between them stays. */
+function nameDates(taken: readonly AssignedDay[], days: readonly AssignedDay[]) {
+  const dates = taken.flatMap(({ startDate }) => startDate ?? []);
+  const [first = '', last = ''] = [dates[0], dates.at(-1)];
+  const isBetween = ({ startDate }: AssignedDay) => startDate && first < startDate && startDate < last;
+  return days.some((day) => isBetween(day) && !taken.includes(day))
+    ? nameDays(dates)
+    : formatDateRangeLabel(first, last);
+}
 
 /** Which days a cancellation takes, and what is said of it. Where several are meant, those that are settled stay. */
 export function planCancellation({ days, chosenIds, canChoose }: Wish): Plan {
   const ownIds = canChoose ? chosenIds : undefined;
   const meant = ownIds ? days.filter(({ id }) => ownIds.includes(id)) : days;
-  const left = meant.filter(isLeft);
+  const left = listMeantDays(meant.filter(({ canCancel }) => canCancel !== false));
   const taken = left.length > 0 ? left : meant;
   const isWhole = taken.length === days.length;
   const isMoreThanChosen = chosenIds !== undefined && chosenIds.length < taken.length;
 
   const [first, last] = [taken[0], taken.at(-1)];
-  const dates = formatDateRangeLabel(first?.startDate, last?.startDate);
+  const dates = nameDates(taken, days);
   const isOneDay = first?.startDate === last?.startDate;
   const hasOthers = isOneDay && days.some((day) => day.startDate === first?.startDate && !taken.includes(day));
   const shifts = hasOthers && (getPeriodRange(taken) ?? formatWorkingHours(first?.startTimeLocal, last?.endTimeLocal));

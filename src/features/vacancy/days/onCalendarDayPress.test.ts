@@ -1,8 +1,10 @@
 import { CalendarDayType, DayPart } from '#/core/api/schema.generated';
 import { setSameForAllDays } from '../record/changes';
 import { DAY_PART_OPTIONS } from '../record/dayParts';
-import type { VacancyForm, VacancyFormDay } from '../record/VacancyForm';
+import { isUnchanged } from '../record/savedAnswers';
+import type { SavedDay, VacancyForm, VacancyFormDay } from '../record/VacancyForm';
 import type { updateVacancyAction } from '../record/vacancyReducer';
+import { getVacancyUpdateInput } from '../server/vacancyInputs';
 import { type MarkedDate, onCalendarDayPress } from './onCalendarDayPress';
 
 const illness = { id: '1', name: 'Illness' };
@@ -75,4 +77,23 @@ test('a saved day that is tapped off and on again is the same day', () => {
   const savedDates = { '2027-03-09': { ...chosen, id: '77', REASON: other } };
   const vacancy = tap({ DATES: savedDates }, ['2027-03-09', '2027-03-09', '2027-03-10'], { savedDates });
   expect(vacancy.DATES).toEqual({ ...savedDates, '2027-03-10': chosen });
+});
+
+test('a vacancy that is over keeps its worked days when it is prolonged, and is as before without the new day', () => {
+  const [TIME, morning] = DAY_PART_OPTIONS;
+  const worked = { id: '77', startTimeLocal: '2026-03-09T08:00:00' } as SavedDay;
+  const over: VacancyForm = {
+    id: '1',
+    details: [worked],
+    DATES: { '2026-03-09': { ...chosen, id: '77' } },
+    SAME_FOR_ALL_DAYS: true,
+    REASON: illness,
+    TIME,
+  };
+  const prolonged = { ...tap(over, ['2127-03-10']), TIME: morning };
+  expect(getVacancyUpdateInput(prolonged, '1').details).toMatchObject([
+    { id: '77', dayPartId: DayPart.FullDay },
+    { date: '2127-03-10', dayPartId: DayPart.HalfDayMorning },
+  ]);
+  expect(isUnchanged(tap(prolonged, ['2127-03-10'], { savedDates: over.DATES }), over)).toBe(true);
 });

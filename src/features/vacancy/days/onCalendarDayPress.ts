@@ -1,8 +1,9 @@
 import type { Dispatch } from 'redux';
+import { isSettled } from '#/core/access/isSettled';
 import { CalendarDayType, DayPart } from '#/core/api/schema.generated';
 import { readDate } from '#/core/time/dates';
 import type { DayMark } from '#/ui/calendar/Day';
-import { sortCalendarDates } from '../record/changes';
+import { keepWorkedDays, meanWorkedDays, sortCalendarDates } from '../record/changes';
 import type { VacancyForm, VacancyFormDay } from '../record/VacancyForm';
 import { updateVacancyAction } from '../record/vacancyReducer';
 import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
@@ -35,7 +36,9 @@ export function onCalendarDayPress({
   if (mark && 'type' in mark && mark.type === CalendarDayType.NonWorkDay) return;
   if (earliestDateToAdd && readDate(dateString) < earliestDateToAdd) return;
 
-  const { [dateString]: removed, ...others } = vacancy.DATES ?? {};
+  const isOver = Boolean(vacancy.details?.length && vacancy.details.every(isSettled));
+  const isProlonged = isOver && !isSettled({ startTimeLocal: dateString });
+  const { [dateString]: removed, ...others } = (isProlonged ? keepWorkedDays(vacancy) : vacancy).DATES ?? {};
   // Put back, a saved day is the same one: as a new day it would lose its substitute.
   const added = savedDates?.[dateString] ?? ({ selected: true, selectedByAdmin: true } as const);
   const record: VacancyForm = {
@@ -46,5 +49,5 @@ export function onCalendarDayPress({
     REASON: vacancy.REASON ?? initialParams.REASON[0],
     TIME: vacancy.TIME ?? initialParams.TIME.find(({ id }) => id === DayPart.FullDay),
   };
-  dispatch(updateVacancyAction(record));
+  dispatch(updateVacancyAction(isProlonged && removed ? meanWorkedDays(record, savedDates) : record));
 }

@@ -1,6 +1,6 @@
 import { format } from 'date-fns';
 import { DetailAction } from '#/core/access/absenceRules';
-import { isSettled } from '#/core/access/isSettled';
+import { isSettled, listMeantDays } from '#/core/access/isSettled';
 import { useAbsVacPermissions } from '#/core/access/useAbsVacPermissions';
 import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { log } from '#/core/log';
@@ -13,7 +13,6 @@ import { askToLeave, useAskToLeave } from '#/ui/page/useAskToLeave';
 import { findUnfinishedSplit } from '../codes/allocations';
 import { listJudgedDays } from '../days/listJudgedDays';
 import { setSameForAllDays } from '../record/changes';
-import { listMeantDays } from '../record/holdings';
 import { findDayWithoutHours, isSubmitDisabled } from '../record/isSubmitDisabled';
 import { areAlikeButForTitle, hasUnsavedVacancy, isUnchanged } from '../record/savedAnswers';
 import type { SavedDay, VacancyForm } from '../record/VacancyForm';

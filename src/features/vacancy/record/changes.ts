@@ -69,6 +69,30 @@ export function setSameForAllDays(vacancy: VacancyForm, isOn: boolean): VacancyF
 /** Each day with its own values, whether they differ or not. */
 export const setApart = (vacancy: VacancyForm) => setSameForAllDays({ ...vacancy, isSetAside: undefined }, false);
 
+/** A vacancy that is over gets a day that is to come: what is said of all days from now on isn't meant for the worked ones. */
+export function keepWorkedDays(vacancy: VacancyForm): VacancyForm {
+  const { DATES = {} } = setSameForAllDays(vacancy, false);
+  const keep = (day: VacancyFormDay): VacancyFormDay =>
+    day.id && !keepsItsValues(day) ? { ...day, keptSchedule: vacancy.BELL_SCHEDULE ?? null } : day;
+  return { ...vacancy, DATES: Object.fromEntries(Object.entries(DATES).map(([date, day]) => [date, keep(day)])) };
+}
+
+/** Without that day the vacancy is over again: what the form says is about the same days as when it was loaded. */
+export function meanWorkedDays(vacancy: VacancyForm, loaded: VacancyForm['DATES'] = {}): VacancyForm {
+  const days = Object.entries(vacancy.DATES ?? {});
+  const isMeant = ([date]: (typeof days)[number]) => loaded[date] && !keepsItsValues(loaded[date]);
+  const worked = days.find(isMeant)?.[1];
+  if (!worked || !days.every(([, day]) => keepsItsValues(day))) return vacancy;
+  const { TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE } = worked;
+  const release = ({ keptSchedule, ...day }: VacancyFormDay): VacancyFormDay =>
+    vacancy.isSetAside ? day : { selected: true, selectedByAdmin: true, id: day.id };
+  return {
+    ...vacancy,
+    ...{ TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE },
+    DATES: Object.fromEntries(days.map((entry) => [entry[0], isMeant(entry) ? release(entry[1]) : entry[1]])),
+  };
+}
+
 /** Days are listed and sent in the order in which they stand here. */
 export const sortCalendarDates = <Day>(dates: Readonly<Record<string, Day>>): Record<string, Day> =>
   Object.fromEntries(Object.entries(dates).sort(([a], [b]) => compareTexts(a, b)));

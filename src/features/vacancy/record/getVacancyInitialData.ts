@@ -1,6 +1,7 @@
+import { listMeantDays } from '#/core/access/isSettled';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { DAY_PART_OPTIONS, getDayParts, getTimeValue } from './dayParts';
-import { holderOf, listMeantDays } from './holdings';
+import { holderOf } from './holdings';
 import { convertSecondsToTime } from './times';
 import { titleOf } from './titleOf';
 import type {

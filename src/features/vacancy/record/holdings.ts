@@ -1,11 +1,5 @@
-import { isSettled } from '#/core/access/isSettled';
+import { listMeantDays } from '#/core/access/isSettled';
 import type { SavedDay } from './VacancyForm';
-
-/** The days that something is meant for when it is meant for the whole vacancy: where all are settled, every day. */
-export function listMeantDays<Day extends Parameters<typeof isSettled>[0]>(days: readonly Day[]) {
-  const open = days.filter((day) => !isSettled(day));
-  return open.length > 0 ? open : days;
-}
 
 /** Whose day it is. Who took the days one by one has several assignments. */
 export const holderOf = ({ assignment, assignmentId }: Pick<SavedDay, 'assignment' | 'assignmentId'>) =>

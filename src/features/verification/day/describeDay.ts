@@ -28,6 +28,7 @@ export function describeDay(day: DayToVerify) {
   const { vacancy, vacancyReason, startTimeLocal, endTimeLocal } = day;
   const title = vacancy?.position?.title ?? '';
   const absence = vacancyReason ? null : vacancy?.absence;
+  const away = absence?.details?.find((one) => one?.startDate === day.startDate) ?? absence?.details?.[0];
   return {
     substitute: fullName(day.assignment?.employee),
     title,
@@ -35,7 +36,7 @@ export function describeDay(day: DayToVerify) {
     /** Without an absence the work stands for itself. */
     isVacancy: !absence,
     standsInFor: absence ? fullName(absence.employee) : `${t('vacancy')}: ${title}`,
-    reason: absence ? absence.details?.[0]?.reasonUsages?.[0]?.absenceReason?.name : vacancyReason?.name,
+    reason: absence ? away?.reasonUsages?.[0]?.absenceReason?.name : vacancyReason?.name,
     assignment: day.assignment ? `#C${day.assignment.id}` : '',
     hours: [startTimeLocal, endTimeLocal].map((time) => formatIsoDateIfPossible(time, 'h:mm aaa')).join(' - '),
     pay: getPay(day),
