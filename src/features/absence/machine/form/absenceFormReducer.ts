@@ -109,6 +109,8 @@ function filesOf(
   const kept = Object.entries(vacancies).flatMap(([positionId, entry]) => {
     if (!entry || !originalAbsence?.vacancies[positionId]) return [];
     const { fileAttachments, fileAttachmentError, fileTransfers } = entry;
+    // An entry without any would soon count as a change again.
+    if (fileAttachments === absenceFileAttachmentsInitialState && !fileTransfers) return [];
     return [[positionId, { fileAttachments, fileAttachmentError, fileTransfers }]];
   });
   return { fileAttachments, fileAttachmentError, fileTransfers, vacancies: Object.fromEntries(kept) };

@@ -42,3 +42,14 @@ test('a new absence that overlaps may be the one that was sent: the server is as
     state: { type: 'errors', errorCodes: [code('OverlappingDetails')] },
   });
 });
+
+test.each([
+  ['a save', false, /^Somebody else has changed.*save again/],
+  ['a deletion of the coming days', true, /^Somebody else has changed.*delete/],
+])('%s that somebody else has overtaken says what to do now', (_, ignoreWarnings, text) => {
+  const payload = MutationPayload.edit({ id: '1', rowVersion: 'a', details: [], ignoreWarnings } as never);
+  const failure = refused({ code: 'RowVersionMismatch', severity: 'Error' });
+  const state = AbsenceV2ActiveMutationState.findingOut({ payload, sought: payload, failure });
+  const outcome = absenceV2MutationReducer(state, AbsenceV2MutationAction.foundAbsence({ rowVersion: 'a' } as never));
+  expect(outcome).toMatchObject({ state: { errorCodes: [message(expect.stringMatching(text))] } });
+});

@@ -134,6 +134,7 @@ const mayBeRepeated = ({ type }: MutationPayload, failure: ErrorLike) =>
 const repeatedCodes = { create: 'OverlappingDetails', edit: 'RowVersionMismatch' };
 
 const overtaken = t('Somebody else has changed this absence. Your changes are kept: check them and save again.');
+const overtakenDeletion = t('Somebody else has changed this absence. Look at it before you delete its days.');
 
 type Sending = Extract<AbsenceV2ActiveMutationState, { payload: MutationPayload }>;
 
@@ -145,7 +146,9 @@ function refused({ createdAbsenceId, payload }: Sending, failure: ErrorLike): Ab
   const said = refusals.length > 0 ? extractCodes(refusals) : [ErrorCode.message(errorText(failure))];
   // The server asks people to load it again, which is done here.
   const isOvertaken = payload.type === 'edit' && refusals.some(({ code }) => code === repeatedCodes.edit);
-  const errorCodes = isOvertaken ? [ErrorCode.message(overtaken)] : said;
+  // Only a deletion of the coming days is sent as an edit that no warning holds up.
+  const isDeletion = payload.type === 'edit' && payload.payload.ignoreWarnings;
+  const errorCodes = isOvertaken ? [ErrorCode.message(isDeletion ? overtakenDeletion : overtaken)] : said;
   if (areWarnings) return Outcome.inProgress({ state: State.warnings({ createdAbsenceId, errorCodes, payload }) });
   return Outcome.inProgress({
     state: State.errors({ createdAbsenceId, errorCodes }),

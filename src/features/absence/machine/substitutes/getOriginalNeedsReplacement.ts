@@ -13,6 +13,8 @@ export const getOriginalNeedsReplacement = (
   recordMapValues(serverRecord, (detail, positionId) => {
     if (!detail?.needsReplacement) return no();
     const periodIds = (detail.positionSchedulePeriodIds ?? []).filter((id) => id !== null);
-    const count = periods.filter((period) => period.positionId === positionId).length;
-    return periodIds.length === 0 || periodIds.length === count ? entireAbsence() : periodByPeriod({ periodIds });
+    const own = periods.filter((period) => period.positionId === positionId);
+    // What was chosen for several days may name a class that this one doesn't reach, and leave out its break.
+    const isEntire = periodIds.length === own.length && own.every(({ id }) => periodIds.includes(id));
+    return periodIds.length === 0 || isEntire ? entireAbsence() : periodByPeriod({ periodIds });
   });

@@ -105,6 +105,16 @@ test('what was said of a day goes before the defaults: first in the form, then b
   expect(unifyNeedsReplacement(undefined, context, saved, gone)).toEqual({ 7: no });
 });
 
+test.each([
+  ['all classes of the day', ['a', 'b'], entire],
+  ['as many, of which the day has only some', ['a', 'c'], only('a', 'c')],
+])('a day that was saved with %s', (_, positionSchedulePeriodIds, expected) => {
+  const need = { date, needsReplacement: true, positionSchedulePeriodIds };
+  const vacancies = { 7: { extraVacancyInfo: { needsReplacementDetails: [need] } } };
+  const saved = { details: { [date]: {} }, vacancies } as unknown as ParsedAbsence;
+  expect(unifyNeedsReplacement(undefined, contextOf('YES', dayOf('Ab')), saved)).toEqual({ 7: expected });
+});
+
 const hours = (from: number, to: number) => ({
   times: AbsenceFormTimes.hourly({
     startTime: { minutesFromMidnight: from * 60 },

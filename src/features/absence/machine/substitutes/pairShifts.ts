@@ -11,7 +11,7 @@ export const haveSameTimes = (a: Timed, b: Timed) =>
   haveSameStart(a, b) && a.times.to.minutesFromMidnight === b.times.to.minutesFromMidnight;
 
 const intervalOf = ({ times }: Timed) => makeMinutesInterval(times.from, times.to);
-const touch = (a: Timed, b: Timed) => areMinutesIntervalsOverlappingInclusive(intervalOf(a), intervalOf(b));
+export const touch = (a: Timed, b: Timed) => areMinutesIntervalsOverlappingInclusive(intervalOf(a), intervalOf(b));
 
 /**
  * Finds the shifts of a day again among those that it had: each by its times, else by its id, its start, or any common

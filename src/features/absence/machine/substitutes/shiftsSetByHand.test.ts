@@ -1,3 +1,4 @@
+import { DayPart } from '#/core/api/schema.generated';
 import { resetAbsence } from '#/core/store/resetAbsence';
 import { userChangedRole } from '#/core/store/userChangedRole';
 import { tom } from '#testing/people';
@@ -8,6 +9,7 @@ import { AbsenceV2DaysAction } from '../days/AbsenceDayEntry';
 import { AbsenceV2FormAction as Form } from '../form/AbsenceForm';
 import { AbsenceLoadingParameters } from '../loading/AbsenceServerData';
 import { AllocationsAction } from '../reasons/AllocationsById';
+import { AbsenceFormTimeAction } from '../times/AbsenceFormTimes';
 import {
   AbsenceVacancyDetailId,
   AbsenceVacancyDetailAction as Action,
@@ -67,5 +69,28 @@ test('a day that is split among two substitutes stays so while others come, also
   };
   expect(await saveWith('2026-03-06')).toEqual(['03-05T08', '03-05T12', '03-06T08']);
   expect(await saveWith('2026-03-09')).toEqual(['03-05T08', '03-05T12', '03-06T08', '03-09T08']);
+
+  // A day that becomes shorter beside it takes its substitute only as long.
+  const { serverData: before } = await reach(({ form }) => !form.mutationPayload);
+  const [split] = before.absence?.vacancies[positionId]?.details ?? [];
+  if (!split) throw new Error('The absence has lost its shifts.');
+  const savedId = AbsenceVacancyDetailId.fromServer({ serverId: split.id });
+  const earlier = Action.updateEntry({ detailId: savedId, action: Edit.setToTime({ minutesFromMidnight: 11 * 60 }) });
+  change(Form.vacancyAction({ positionId, action: AbsenceVacancyAction.detailAction(earlier) }));
+  change(Form.daysAction(AbsenceV2DaysAction.toggleSameAbsenceDetails()));
+  const morning = AbsenceFormTimeAction.setDayPart(DayPart.HalfDayMorning);
+  change(Form.daysAction(AbsenceV2DaysAction.timeAction({ action: morning, date: '2026-03-06' })));
+  await canSave();
+  store.dispatch(AbsenceV2Action.userPressedSave());
+  const { serverData } = await reach(
+    (state) => state.serverData.absence?.details['2026-03-06']?.dayPartId === DayPart.HalfDayMorning,
+  );
+  const [{ details }] = backend.district.where('Vacancy', { absenceId: serverData.absence?.id });
+  expect(details.map((detail: { endTimeLocal: string }) => detail.endTimeLocal.slice(5, 16)).sort()).toEqual([
+    '03-05T11:00',
+    '03-05T15:00',
+    '03-06T11:15',
+    '03-09T15:00',
+  ]);
   store.dispatch(userChangedRole());
 });

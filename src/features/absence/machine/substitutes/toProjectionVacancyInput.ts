@@ -21,14 +21,15 @@ export function toProjectionVacancyInput(
     canEditAccountingCodes,
     defaultPayCodeId,
   );
-  // Given shifts are taken for all there are: a new day would get no substitute. The form keeps what was set by hand.
-  const datesWithShifts = new Set(details.map(({ date }) => date));
-  const hasEveryDay = needsReplacementDetails.every((need) => !need.needsReplacement || datesWithShifts.has(need.date));
+  // Given shifts are taken as they are: a new day would get no substitute, and others would keep theirs for hours that
+  // they no longer have. The form keeps what was set by hand.
+  const byHand = new Set(details.flatMap((shift) => (shift.userHasOverridenTimes ? shift.date : [])));
+  const isAllByHand = needsReplacementDetails.every((need) => !need.needsReplacement || byHand.has(need.date));
   return {
     positionId,
     needsReplacementDetails,
     holdForManualFill,
     allowSubToAcceptPart,
-    details: hasEveryDay ? details : [],
+    details: isAllByHand ? details : [],
   };
 }

@@ -5,14 +5,13 @@ import type { ParsedAbsenceVacancy } from '../loading/parseAbsenceVacancy';
 import type { ProjectedAbsenceVacancy } from '../loading/unifyProjectedAbsence';
 import { AbsenceVacancyDetailEntryState, type AbsenceVacancyDetailInfo } from './AbsenceVacancyDetailInfo';
 import { toDetailForm } from './absenceVacancyDetailReducer';
-import { haveSameTimes, pairShifts } from './pairShifts';
+import { haveSameTimes, pairShifts, touch } from './pairShifts';
 import {
   type AbsenceVacancyDetailRow,
   fromServerDetailId,
   getRemovedShifts,
   getServerDetails,
   getServerTimes,
-  savedShiftsById,
   unifyAbsenceVacancyDetails,
 } from './unifyAbsenceVacancyDetails';
 
@@ -52,7 +51,15 @@ export function updateAbsenceVacancyDetailsFromProjection(
     date: detail.startDate,
     times: getServerTimes(detail),
   }));
-  const savedShifts = vacancies.type === 'projectedEdit' ? savedShiftsById(vacancies.original.details) : {};
+  const savedShifts = vacancies.type === 'projectedEdit' ? vacancies.original.details : [];
+  const savedOfDay = (date: string) =>
+    savedShifts
+      .filter(({ startDate, isClosed }) => startDate === date && !isClosed)
+      .map((shift) => ({ id: shift.id, times: getServerTimes(shift) }));
+  /** A shift that was edited only since the first projection stands under its saved id. */
+  const getSavedId = (row: AbsenceVacancyDetailRow | undefined) =>
+    row?.form?.originalDetailId ??
+    savedShifts.find(({ id }) => row?.id.type === 'fromServer' && row.id.serverId === id)?.id;
   const entries = new Map<string, AbsenceVacancyDetailEntryState>();
   const localOnly: AbsenceVacancyDetailInfo['localOnly'] = {};
 
@@ -69,20 +76,37 @@ export function updateAbsenceVacancyDetailsFromProjection(
 
     const present = shifts.filter((shift) => !isGone(shift));
     const pairs = pairShifts(present, known, ({ id }, row) => row.id.type === 'fromServer' && row.id.serverId === id);
+    const found = new Set(pairs.values());
+    // Shifts set by hand that this answer doesn't know yet.
+    const unsent = known.filter((row) => !found.has(row) && row.times.status === 'dirty');
+    const savedThere = savedOfDay(date);
+    // Nobody who was to come in the morning works in the afternoon only because the whole day was chosen in between.
+    const ownIds = new Map(
+      present.map((shift) => {
+        const row = pairs.get(shift);
+        const id = getSavedId(row);
+        const isStillOwn =
+          row?.times.status === 'dirty' || savedThere.some((one) => one.id === id && touch(one, shift));
+        return [shift, isStillOwn ? id : undefined];
+      }),
+    );
+    // A day that had other hours in between comes back to its saved shifts, unless somebody removed them.
+    const taken = new Set([...ownIds.values(), ...unsent.map(getSavedId)]);
+    const regained = pairShifts(
+      present.filter((shift) => !ownIds.get(shift)),
+      gone.length > 0 ? [] : savedThere.filter(({ id }) => !taken.has(id)),
+      (shift, { id }) => shift.id === id,
+    );
     for (const shift of present) {
-      const row = pairs.get(shift);
+      const savedId = ownIds.get(shift) ?? regained.get(shift)?.id;
+      const row = pairs.get(shift) ?? known.find((one) => savedId && !found.has(one) && getSavedId(one) === savedId);
       const isEdited = row && (row.form || row.id.type === 'localOnly');
       const source = isEdited ? row : fromServerDetailId(shift.id, undefined, vacancies, defaultPayCodeId);
-      // A shift that was edited since the first projection stands under its saved id.
-      const savedId = source?.id.type === 'fromServer' ? savedShifts[source.id.serverId]?.id : undefined;
       if (source) entries.set(shift.id, carryOver(source, shift.times, savedId));
     }
-    // Shifts set by hand that this answer doesn't know yet.
-    const found = new Set(pairs.values());
-    for (const row of known) {
-      if (found.has(row) || row.times.status === 'clean') continue;
+    for (const row of unsent) {
       const uniqueId = row.id.type === 'localOnly' ? row.id.uniqueId : newId();
-      localOnly[uniqueId] = { date, form: toDetailForm(row.detail), originalDetailId: row.form?.originalDetailId };
+      localOnly[uniqueId] = { date, form: toDetailForm(row.detail), originalDetailId: getSavedId(row) };
     }
   }
   return { fromServer: recordFromEntries(entries), localOnly };
@@ -100,15 +124,15 @@ function withOriginalIds(
   return { fromServer: { ...recordFromEntries(seeds), ...edited }, localOnly };
 }
 
-/** Times that nobody set follow the projection. */
+/** Times that nobody set follow the projection, and whatever else nobody changed on a saved shift follows that one. */
 function carryOver(
-  { detail, form }: AbsenceVacancyDetailRow,
+  { id, detail, form }: AbsenceVacancyDetailRow,
   times: ReturnType<typeof getServerTimes>,
-  savedId: string | undefined,
+  originalDetailId: string | undefined,
 ) {
-  const originalDetailId = form?.originalDetailId ?? savedId;
   const isByHand = detail.times.status === 'dirty';
-  return form?.type === 'clean' && !isByHand
+  const isUnchanged = form ? form.type === 'clean' : originalDetailId !== undefined && id.type === 'fromServer';
+  return isUnchanged && !isByHand
     ? clean({ originalDetailId })
     : dirty({ originalDetailId, form: { ...toDetailForm(detail), times: isByHand ? detail.times : times } });
 }

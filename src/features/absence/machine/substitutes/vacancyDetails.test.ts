@@ -247,4 +247,36 @@ describe('a new projection', () => {
     const rows = unifyAbsenceVacancyDetails(updated, vacancies);
     expect(rows.map(({ detail }) => detail.assignment?.id)).toEqual([undefined, 'sub']);
   });
+
+  const sub = { assignment: { id: 'sub' } };
+  test.each<[string, Shift, Shift, Shift]>([
+    [
+      'keeps its substitute when it is made anew after an edit of another day',
+      ['1', monday, 8, 15, sub],
+      ['1', monday, 8, 12],
+      ['x', monday, 8, 12],
+    ],
+    [
+      'has its substitute again after other hours',
+      ['1', monday, 8, 15, sub],
+      ['x', monday, 12, 15],
+      ['y', monday, 8, 11],
+    ],
+  ])('of a saved shift %s, and follows what others change on it', (_, shift, projected, next) => {
+    const other: Shift = ['2', tuesday, 8, 15];
+    const saved = save(shift, other);
+    const [before, now] = [project(projected, other), project(next, other)];
+    const vacancies = AbsenceVacancyDataArg.projectedEdit({ original: saved[7], projected: before[7] });
+    const info = edit(vacancies, change('2', Edit.setLocationId('gym')));
+    const updated = updateAbsenceVacancyDetailsFromProjection(info, now, saved, '7', undefined, false, before);
+    expect(updated?.fromServer[next[0]]).toEqual(Entry.clean({ originalDetailId: '1' }));
+  });
+
+  test('takes nobody from the morning to the afternoon because the whole day was chosen in between', () => {
+    const saved = save(['1', monday, 8, 11, sub]);
+    const [whole, afternoon] = [project(['x', monday, 8, 15]), project(['y', monday, 12, 15])];
+    const info = { fromServer: { x: Entry.clean({ originalDetailId: '1' }) }, localOnly: {} };
+    const updated = updateAbsenceVacancyDetailsFromProjection(info, afternoon, saved, '7', undefined, false, whole);
+    expect(updated?.fromServer.y).toMatchObject({ originalDetailId: undefined });
+  });
 });
