@@ -176,6 +176,18 @@ test('of two quick changes neither undoes what somebody else has changed meanwhi
   expect(banners).toHaveLength(1);
 });
 
+test('a refused change never comes back over the one that was made after it', async () => {
+  const { backend, entries, place } = await openDay();
+  backend.control({ delay: 50, fail: { operation: 'UpdateTimeEntry' } });
+  leaveWith('Break', '27');
+  leaveWith('Break', '18');
+  act(() => navigationRef.goBack());
+  const day = { screen: TIMESHEETS_DAY_SCREEN, params: { ...place, date: yesterday }, initial: false } as const;
+  act(() => navigate(CLOCK_STACK, day));
+  await waitFor(() => expect(entries()).toMatchObject([{ breaks: [{ duration: 18 }] }]));
+  await waitFor(() => expect(screen.getByLabelText('Break')).toHaveProp('value', '18'));
+});
+
 test('what could not be saved as the day was left is there when it is opened again, until it is refused twice', async () => {
   const { backend, entries, place, banners } = await openDay();
   const leaveAndOpen = async () => {

@@ -485,6 +485,15 @@ test('a break outside of its entry isn’t saved, unless it stands there already
   expect(exchanged).toMatchObject({ validations: [{ reason: 'breakIsOutsideOfShift', forbidsSave: true }] });
   expect(exchanged).not.toHaveProperty('saving');
 
+  // Of two in the same position, each is told whose break can go.
+  const shortened = reduce(
+    state,
+    setEndTime({ entryId: saved, endTime: 730 }),
+    setEndTime({ entryId: EntryId.existing({ id: '42' }), endTime: 660 }),
+    TimesheetV2Action.saveDay(),
+  );
+  expect(shortened).toMatchObject({ validations: [{ forbidsSave: true }, { hasMissedBreak: true }] });
+
   const weeks = [
     {
       weekStart: '2026-03-01',

@@ -49,7 +49,11 @@ export function useSaveEntry() {
   };
 
   /** Nobody types it twice: it stays in the day, or waits until that is opened again. */
-  const keep = (entry: SavedEntry, failure: unknown) => {
+  const keep = (failed: SavedEntry, failure: unknown) => {
+    // What was typed after it is sent next.
+    const later = writing.get(failed.id)?.next?.edited ?? [];
+    const entry = { ...failed, edited: failed.edited?.filter((field) => !later.includes(field)) };
+    if (entry.edited?.length === 0) return;
     const { timeEntries } = store.getState().timesheet;
     const before = unsent.get(entry.id);
     if (timeEntries?.some(({ id }) => id === entry.id)) {

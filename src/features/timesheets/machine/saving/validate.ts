@@ -172,8 +172,8 @@ export function validate(state: DayFormState): ValidationIssue[] {
       }),
     );
   });
-  const keyOf = ({ reason, forbidsSave = false, positionName = '' }: ValidationIssue) =>
-    `${reason} ${forbidsSave} ${positionName}`;
+  const keyOf = ({ reason, forbidsSave = false, hasMissedBreak = false, positionName = '' }: ValidationIssue) =>
+    `${reason} ${forbidsSave} ${hasMissedBreak} ${positionName}`;
   const seen = new Set<string>();
   return issues.filter((issue) => !seen.has(keyOf(issue)) && seen.add(keyOf(issue)));
 }
