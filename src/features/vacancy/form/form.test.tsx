@@ -249,6 +249,40 @@ test('a saved vacancy that can’t be read back stays as it was saved', async ()
   expect(screen.getByDisplayValue('Chess club')).toBeTruthy();
 });
 
+test.each<[string, (store: Awaited<ReturnType<typeof openForm>>['store']) => void]>([
+  [
+    'Save',
+    (store) => {
+      const TIME = { id: 'HALF_DAY_MORNING', name: 'Half Day AM' } as const;
+      act(() => void store.dispatch(updateVacancyAction({ ...store.getState().vacancy.creatingVacancy, TIME })));
+      press('Save');
+    },
+  ],
+  [
+    'Delete',
+    () => {
+      const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+      press('Delete');
+      act(() => ask.mock.lastCall?.[2]?.at(-1)?.onPress?.());
+    },
+  ],
+])('"%s" for the whole vacancy leaves a day that a colleague has verified meanwhile', async (_, write) => {
+  const backend = startBackend();
+  const { district } = backend;
+  const vacancy = backend.find.vacancy(alice, { days: 2, isFilled: true });
+  const [first] = vacancy.details;
+  const toToday = (time: string) => time.replace(first.startDate, district.today);
+  const { startDate, startTimeLocal, endTimeLocal } = first;
+  const [day, start, end] = [startDate, startTimeLocal, endTimeLocal].map(toToday);
+  district.change(first, { startDate: day, startTimeLocal: start, endTimeLocal: end });
+  const { banners, store } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  district.change(first, { verifiedAtLocal: district.now() });
+  write(store);
+  await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
+  expect(district.get('VacancyDetail', first.id)).toMatchObject({ endTimeLocal: end });
+});
+
 test('a vacancy that is opened anew while it is saved ends as it was saved', async () => {
   const backend = startBackend();
   const vacancy = backend.find.vacancy(alice);

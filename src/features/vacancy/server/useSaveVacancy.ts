@@ -10,6 +10,8 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { leaveUnasked } from '#/core/session/unsavedWork';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { getToday } from '#/core/time/onNewDay';
+import { checkSeen } from '#/ui/approval/checkSeen';
 import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { holdPresses } from '#/ui/PressShield';
@@ -21,7 +23,7 @@ import {
   useUpdateVacancyMutation,
 } from '../operations.generated';
 import { isUnchanged, type Saved, takeSaved } from '../record/savedAnswers';
-import type { VacancyForm } from '../record/VacancyForm';
+import type { SavedDay, VacancyForm } from '../record/VacancyForm';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
 import { keepsItsValues } from '../record/valuesOn';
 import { findCreatedVacancy } from './findCreatedVacancy';
@@ -132,10 +134,22 @@ export function useSaveVacancy(findNamesakes: ReturnType<typeof useNamesakes>) {
     });
   };
 
+  /** A vacancy's version stays when a day is verified or taken. Gives a failure where the days aren't as the form shows them. */
+  const checkDays = (id: string, seen: readonly HeldDay[] = [], describe: typeof describeVerified) =>
+    checkSeen({
+      seen: describe(seen),
+      // What is gone can't be deleted, which the server says.
+      read: async () => describe((await readSaved(id))?.details?.filter((day) => day !== null) ?? seen),
+    }).then(
+      () => undefined,
+      (error): Outcome<never> => ({ type: 'failed', reason: errorText(error) }),
+    );
+
   const update = (id: string) => {
     if (readForm().underWay) return;
     void write(async (form, isShown) => {
-      const outcome = await sendChange(getVacancyUpdateInput(form, id), form.rowVersion);
+      const refusal = form.details?.some(canBeVerified) && (await checkDays(id, form.details, describeVerified));
+      const outcome = refusal || (await sendChange(getVacancyUpdateInput(form, id), form.rowVersion));
       if (outcome.type === 'done') onSaved(form, outcome.done, isShown());
       const isRead = refetch(client, [GetVacancyByIdDocument]);
       // Somebody else may have changed it, which is shown before the next try.
@@ -155,7 +169,12 @@ export function useSaveVacancy(findNamesakes: ReturnType<typeof useNamesakes>) {
     // Its button is never closed.
     await readForm().underWay;
     void write(
-      async () => {
+      async ({ details }) => {
+        const refusal = await checkDays(vacancyId, details, describeHolders);
+        if (refusal) {
+          await refetch(client, [GetVacancyByIdDocument]);
+          return refusal;
+        }
         const { data, failure } = await ask(sendDelete, { vacancyId, ignoreWarnings: true });
         const outcome: Outcome<unknown> = data
           ? { type: 'done', done: true }
@@ -172,11 +191,12 @@ export function useSaveVacancy(findNamesakes: ReturnType<typeof useNamesakes>) {
   const removeFromToday = async (id: string) => {
     await readForm().underWay;
     void write(
-      async () => {
+      async ({ details }) => {
         const { initialVacancy } = store.getState().vacancy;
         const settled = Object.entries(initialVacancy.DATES ?? {}).filter(([, day]) => keepsItsValues(day));
         const input = getVacancyUpdateInput({ ...initialVacancy, DATES: Object.fromEntries(settled) }, id);
-        const outcome = await sendChange(input, initialVacancy.rowVersion);
+        const refusal = await checkDays(id, details, describeHolders);
+        const outcome = refusal ?? (await sendChange(input, initialVacancy.rowVersion));
         if (outcome.type === 'done') leave();
         else await refetch(client, [GetVacancyByIdDocument]);
         return outcome;
@@ -187,6 +207,20 @@ export function useSaveVacancy(findNamesakes: ReturnType<typeof useNamesakes>) {
 
   return { create, update, remove, removeFromToday };
 }
+
+type HeldDay = Pick<SavedDay, 'id' | 'startDate' | 'verifiedAtUtc' | 'assignmentId'>;
+
+const canBeVerified = ({ startDate, verifiedAtUtc }: HeldDay) => !verifiedAtUtc && (startDate ?? '') <= getToday();
+
+/** Which days a change of the whole leaves as they are. */
+const describeVerified = (days: readonly HeldDay[]) =>
+  days.flatMap(({ id, verifiedAtUtc }) => (verifiedAtUtc ? [id] : []));
+
+/** Whose work a deletion takes. */
+const describeHolders = (days: readonly HeldDay[]) => [
+  ...describeVerified(days),
+  ...days.map(({ id, assignmentId }) => `${id} ${assignmentId}`),
+];
 
 /** The answer to a write, or why there is none. */
 async function ask<Data, Variables extends OperationVariables>(

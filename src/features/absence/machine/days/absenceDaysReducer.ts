@@ -15,7 +15,7 @@ import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { getDayPartsForReasons } from './absenceFormContextToTimeContext';
 import { getOriginalAbsenceDay } from './getOriginalAbsenceDay';
 import { getNeedsContext, resolveDay, resolveNeeds, resolvePlannedHours } from './resolveDay';
-import { isUnderWay } from './splitDates';
+import { isUnderWay, splitAbsence } from './splitDates';
 import { toggleAbsenceDay } from './toggleAbsenceDay';
 
 type DayEdit = Exclude<AbsenceV2DaysAction, { type: 'toggleSameAbsenceDetails' }>;
@@ -29,9 +29,14 @@ export function absenceDaysReducer(
   action: AbsenceV2DaysAction,
   context: AbsenceDaysContext,
 ): AbsenceDays {
-  // Of a form that was open overnight, a day may be settled by now: the others then no longer speak for it.
-  const isOutdated = days.type === 'one' && isUnderWay(context);
-  if (action.type === 'toggleSameAbsenceDetails' || isOutdated) return toggleAbsenceDay(days, context);
+  if (action.type === 'toggleSameAbsenceDetails') return toggleAbsenceDay(days, context);
+  if (days.type === 'one' && context.originalAbsence && isUnderWay(context)) {
+    // Of a form that was open overnight, a day may be settled by now: the edit is meant for the others.
+    const { settled } = splitAbsence(context.originalAbsence);
+    return context.currentDays
+      .filter((date) => !settled.includes(date))
+      .reduce((last, date) => absenceDaysReducer(last, { ...action, date }, context), toggleAbsenceDay(days, context));
+  }
   const date = action.date ?? context.currentDays[0];
   if (date === undefined) return days;
   const place = dateOomValue(action.date, emptyDay(context, date));

@@ -31,6 +31,7 @@ import { absenceDaysHandleDateChange } from './absenceDaysHandleDateChange';
 import { absenceDaysReducer } from './absenceDaysReducer';
 import { absenceV2ValidateDay } from './absenceV2ValidateDay';
 import { emptyAbsenceDays } from './emptyAbsenceDays';
+import { followSavedDays } from './followSavedDays';
 import { resolveDay } from './resolveDay';
 
 const { FullDay, HalfDayMorning, Hourly } = DayPart;
@@ -181,7 +182,7 @@ test('while an absence lasts, each day stands for itself, and another one begins
 
   // A form that was open overnight.
   const outdated = edit(OneOrMany.one(), daysOf(context), take(FullDay));
-  expect(show(outdated, daysOf(context))).toEqual(Array(2).fill('HALF_DAY_MORNING sick'));
+  expect(show(outdated, daysOf(context))).toEqual(['HALF_DAY_MORNING sick', 'FULL_DAY sick']);
   const chosenBefore = edit(
     OneOrMany.one({ times: AbsenceFormTimes.simple({ dayPart: FullDay }) }),
     daysOf(context),
@@ -227,6 +228,16 @@ test('saved days that differ become alike when they are to share their details',
   expect(show(edit(own, context, toggleSameAbsenceDetails()), context)).toEqual(['FULL_DAY sick', 'FULL_DAY sick']);
   const changed = edit(own, context, take(HalfDayMorning, mon), toggleSameAbsenceDetails());
   expect(show(changed, context)).toEqual(['HALF_DAY_MORNING sick', 'HALF_DAY_MORNING sick']);
+});
+
+test.each([
+  ['of its reason', pick('jury'), 'HALF_DAY_MORNING jury'],
+  ['of its time', take(Hourly), 'hourly sick'],
+])('a day that others save anew keeps only the edit %s', (_, action, expected) => {
+  const [before, now] = [FullDay, HalfDayMorning].map((dayPart) => daysOf(contextOf([savedDay(mon, dayPart)])));
+  if (!before || !now) throw new Error('Both are there.');
+  const days = edit(emptyAbsenceDays(before), before, action);
+  expect(show(followSavedDays(days, before, now), now)).toEqual([expected]);
 });
 
 test('an edit that is meant for the other kind of details, or changes nothing, leaves them as they are', () => {

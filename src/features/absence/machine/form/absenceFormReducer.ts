@@ -13,8 +13,9 @@ import { absenceDaysAreEqual } from '../days/absenceDaysAreDirty';
 import { absenceDaysHandleDateChange } from '../days/absenceDaysHandleDateChange';
 import { absenceDaysReducer } from '../days/absenceDaysReducer';
 import { emptyAbsenceDays } from '../days/emptyAbsenceDays';
+import { followSavedDays } from '../days/followSavedDays';
 import { getOriginalAbsenceDay } from '../days/getOriginalAbsenceDay';
-import { splitAbsence } from '../days/splitDates';
+import { listShifts, splitAbsence } from '../days/splitDates';
 import { dateStr } from '../foundations/dateStr';
 import { getOomEntry } from '../foundations/OneOrMany';
 import { recordEntries, recordFromEntries, recordMapValues } from '../foundations/records';
@@ -79,10 +80,15 @@ export function absenceFormReducer(
 }
 
 /** The form after what it stands on has changed: the absence, the reasons or the schedule. */
-export const refreshAbsenceForm = (form: AbsenceForm, before: AbsenceFormContext, context: AbsenceFormContext) =>
-  form.mutationPayload
-    ? check(form, context, { form, context: before, isAboutDays: true })
-    : { ...emptyAbsenceForm(context), ...filesOf(form, context) };
+export function refreshAbsenceForm(
+  form: AbsenceForm,
+  before: AbsenceFormContext,
+  context: AbsenceFormContext,
+): FormLoop {
+  if (!form.mutationPayload) return { ...emptyAbsenceForm(context), ...filesOf(form, context) };
+  const absenceDays = followSavedDays(form.absenceDays, getDaysContext(form, before), getDaysContext(form, context));
+  return check({ ...form, absenceDays }, context, { form, context: before, isAboutDays: true });
+}
 
 /**
  * Checks a form that nobody has changed yet, and gives what a save would send. Done early, the first letter typed doesn't
@@ -247,7 +253,7 @@ function takeProjection(
     answered && originalAbsence
       ? reuseEqualParts(
           form.projectedAbsence,
-          keepSettledShifts(answered, originalAbsence, listSettledDates(form, originalAbsence, context)),
+          keepSettledShifts(answered, originalAbsence, listUntouchedDates(form, originalAbsence, context)),
         )
       : answered;
   if (!projectedAbsence || !answer.absence?.projectedAbsenceWithVacancies) {
@@ -281,13 +287,15 @@ function takeProjection(
   return originalAbsence ? { ...next, projectedAbsence: withSavedShifts(next, originalAbsence) } : next;
 }
 
-/** The days that are settled and that nobody has edited. */
-function listSettledDates(form: AbsenceForm, originalAbsence: ParsedAbsence, context: AbsenceFormContext) {
+/** The days that are settled, or whose shifts were timed by hand, and that last as long as they did. */
+function listUntouchedDates(form: AbsenceForm, originalAbsence: ParsedAbsence, context: AbsenceFormContext) {
   const daysContext = getDaysContext(form, context);
-  return splitAbsence(originalAbsence).settled.filter((date) => {
+  const byHand = listShifts(originalAbsence).flatMap((shift) => (shift.userHasOverridenTimes ? shift.startDate : []));
+  return [...new Set([...splitAbsence(originalAbsence).settled, ...byHand])].filter((date) => {
     const entry = getOomEntry(form.absenceDays, date);
     const saved = getOriginalAbsenceDay(date, daysContext);
-    return daysContext.originalDays[date] && (!entry || (saved && absenceDaysAreEqual(saved, entry)));
+    const isSame = !entry || (saved && absenceDaysAreEqual(saved, { ...entry, reasons: undefined }));
+    return daysContext.originalDays[date] && isSame;
   });
 }
 

@@ -3,7 +3,7 @@ import { keyByKeyType, recordMapValues } from '../foundations/records';
 import type { ParsedAbsence } from '../loading/parseAbsence';
 import type { ProjectedAbsence } from '../loading/unifyProjectedAbsence';
 
-/** What was worked stays as it was saved, whatever a projection would make of the day. */
+/** What was worked or timed by hand stays as it was saved, whatever a projection would make of the day. */
 export const keepSettledShifts = (
   projection: ProjectedAbsence,
   { vacancies: saved }: Pick<ParsedAbsence, 'vacancies'>,

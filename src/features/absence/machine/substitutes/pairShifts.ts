@@ -13,9 +13,14 @@ export const haveSameTimes = (a: Timed, b: Timed) =>
 const intervalOf = ({ times }: Timed) => makeMinutesInterval(times.from, times.to);
 export const touch = (a: Timed, b: Timed) => areMinutesIntervalsOverlappingInclusive(intervalOf(a), intervalOf(b));
 
+const getCommonMinutes = (a: Timed, b: Timed) => {
+  const [{ start = 0, end = 0 }, other] = [intervalOf(a), intervalOf(b)];
+  return Math.min(end, other.end ?? 0) - Math.max(start, other.start ?? 0);
+};
+
 /**
- * Finds the shifts of a day again among those that it had: each by its times, else by its id, its start, or any common
- * time. No shift stands for two.
+ * Finds the shifts of a day again among those that it had: each by its times, else by its id, its start, or the most
+ * common time. No shift stands for two.
  */
 export function pairShifts<Now extends Timed, Before extends Timed>(
   now: readonly Now[],
@@ -27,7 +32,9 @@ export function pairShifts<Now extends Timed, Before extends Timed>(
   for (const areAlike of [haveSameTimes, haveSameId, haveSameStart, touch]) {
     for (const shift of now) {
       if (pairs.has(shift)) continue;
-      const found = [...left].find((one) => areAlike(shift, one));
+      const [found] = [...left]
+        .filter((one) => areAlike(shift, one))
+        .sort((a, b) => getCommonMinutes(shift, b) - getCommonMinutes(shift, a));
       if (!found) continue;
       pairs.set(shift, found);
       left.delete(found);

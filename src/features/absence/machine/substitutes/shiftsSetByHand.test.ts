@@ -70,27 +70,40 @@ test('a day that is split among two substitutes stays so while others come, also
   expect(await saveWith('2026-03-06')).toEqual(['03-05T08', '03-05T12', '03-06T08']);
   expect(await saveWith('2026-03-09')).toEqual(['03-05T08', '03-05T12', '03-06T08', '03-09T08']);
 
+  const setShift = async (date: string, ...actions: Edit[]) => {
+    const { serverData } = await reach(({ form }) => !form.mutationPayload);
+    const shift = serverData.absence?.vacancies[positionId]?.details.find(({ startDate }) => startDate === date);
+    if (!shift) throw new Error('The absence has lost its shifts.');
+    const detailId = AbsenceVacancyDetailId.fromServer({ serverId: shift.id });
+    for (const action of actions) {
+      const edit = Action.updateEntry({ detailId, action });
+      change(Form.vacancyAction({ positionId, action: AbsenceVacancyAction.detailAction(edit) }));
+    }
+  };
+  /** The ends of the shifts on the server, once the day is a morning. */
+  const saveAsMorning = async (date: string) => {
+    const action = AbsenceFormTimeAction.setDayPart(DayPart.HalfDayMorning);
+    change(Form.daysAction(AbsenceV2DaysAction.timeAction({ action, date })));
+    await canSave();
+    store.dispatch(AbsenceV2Action.userPressedSave());
+    const { serverData } = await reach(
+      (state) => state.serverData.absence?.details[date]?.dayPartId === DayPart.HalfDayMorning,
+    );
+    const [{ details }] = backend.district.where('Vacancy', { absenceId: serverData.absence?.id });
+    return details.map((detail: { endTimeLocal: string }) => detail.endTimeLocal.slice(5, 16)).sort();
+  };
+  const at = (hours: number) => ({ minutesFromMidnight: hours * 60 });
+
   // A day that becomes shorter beside it takes its substitute only as long.
-  const { serverData: before } = await reach(({ form }) => !form.mutationPayload);
-  const [split] = before.absence?.vacancies[positionId]?.details ?? [];
-  if (!split) throw new Error('The absence has lost its shifts.');
-  const savedId = AbsenceVacancyDetailId.fromServer({ serverId: split.id });
-  const earlier = Action.updateEntry({ detailId: savedId, action: Edit.setToTime({ minutesFromMidnight: 11 * 60 }) });
-  change(Form.vacancyAction({ positionId, action: AbsenceVacancyAction.detailAction(earlier) }));
+  await setShift('2026-03-05', Edit.setToTime(at(11)));
   change(Form.daysAction(AbsenceV2DaysAction.toggleSameAbsenceDetails()));
-  const morning = AbsenceFormTimeAction.setDayPart(DayPart.HalfDayMorning);
-  change(Form.daysAction(AbsenceV2DaysAction.timeAction({ action: morning, date: '2026-03-06' })));
+  expect(await saveAsMorning('2026-03-06')).toEqual(['03-05T11:00', '03-05T15:00', '03-06T11:15', '03-09T15:00']);
+
+  // What was set outside the absence's hours is nobody's to take back who changes another day.
+  await setShift('2026-03-06', Edit.setToTime(at(14)), Edit.setFromTime(at(13)));
   await canSave();
   store.dispatch(AbsenceV2Action.userPressedSave());
-  const { serverData } = await reach(
-    (state) => state.serverData.absence?.details['2026-03-06']?.dayPartId === DayPart.HalfDayMorning,
-  );
-  const [{ details }] = backend.district.where('Vacancy', { absenceId: serverData.absence?.id });
-  expect(details.map((detail: { endTimeLocal: string }) => detail.endTimeLocal.slice(5, 16)).sort()).toEqual([
-    '03-05T11:00',
-    '03-05T15:00',
-    '03-06T11:15',
-    '03-09T15:00',
-  ]);
+  await reach(({ form }) => !form.mutationPayload);
+  expect(await saveAsMorning('2026-03-09')).toEqual(['03-05T11:00', '03-05T15:00', '03-06T14:00', '03-09T11:15']);
   store.dispatch(userChangedRole());
 });

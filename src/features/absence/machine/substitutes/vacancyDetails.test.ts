@@ -272,6 +272,13 @@ describe('a new projection', () => {
     expect(updated?.fromServer[next[0]]).toEqual(Entry.clean({ originalDetailId: '1' }));
   });
 
+  test('leaves the afternoon to whoever has most of it', () => {
+    const saved = save(['1', monday, 8, 12.5], ['2', monday, 12.5, 15]);
+    const next = project(['x', monday, 12, 15]);
+    const updated = updateAbsenceVacancyDetailsFromProjection(undefined, next, saved, '7', undefined, true);
+    expect(updated?.fromServer.x).toEqual(Entry.clean({ originalDetailId: '2' }));
+  });
+
   test('takes nobody from the morning to the afternoon because the whole day was chosen in between', () => {
     const saved = save(['1', monday, 8, 11, sub]);
     const [whole, afternoon] = [project(['x', monday, 8, 15]), project(['y', monday, 12, 15])];

@@ -171,6 +171,16 @@ test('a day that was added after an edit of times gets its shifts from the serve
   expect(ask(need(monday), need(tuesday))).toEqual([]);
 });
 
+test('a day that was split before follows its hours, also after an edit of its pay code', () => {
+  const vacancies = editOf({}, ['a', monday, '08:00', '12:00'], ['b', monday, '12:00', '15:00']);
+  for (const shift of vacancies.original.details) shift.userHasOverridenTimes = true;
+  const setPayCode = AbsenceVacancyDetailEntryAction.setPayCodeId('code');
+  const edit = AbsenceVacancyDetailAction.updateEntry({ detailId: detailId('a'), action: setPayCode });
+  const form = change(vacancies, [detailAction(edit)]);
+  const needs = [{ date: monday, needsReplacement: true }];
+  expect(toProjectionVacancyInput(form, '7', needs, vacancies, true).details).toEqual([]);
+});
+
 test('edits leave with their day, and only they', () => {
   const vacancies = createOf(['a', monday, '08:00', '12:00'], ['b', tuesday, '08:00', '12:00']);
   const substitute = { id: 's', firstName: 'Sue', lastName: 'Hill' };
