@@ -36,6 +36,7 @@ interface Job {
   id: string;
   absenceId?: string;
   details: Day[];
+  needsReplacementDetails?: { date: string }[];
 }
 
 const moveTo = (startDate: string | undefined, day: Day) => {
@@ -44,13 +45,19 @@ const moveTo = (startDate: string | undefined, day: Day) => {
   Object.assign(day, { startDate, ...times });
 };
 
-/** Gives a job, and the absence that it stands for, these days, and all of them to one substitute. */
-function putUnderWay({ district, find }: Backend, job: Job, email?: string) {
-  const days = job.details.slice(0, dates.length);
+function moveDays({ district }: Backend, job: Job, to: readonly string[]) {
   const absence = job.absenceId && district.get('Absence', job.absenceId);
-  for (const [index, startDate] of dates.entries()) {
+  for (const [index, startDate] of to.entries()) {
     for (const { details } of [job, absence || { details: [] }]) if (details[index]) moveTo(startDate, details[index]);
+    Object.assign(job.needsReplacementDetails?.[index] ?? {}, { date: startDate });
   }
+}
+
+/** Gives a job, and the absence that it stands for, these days, and all of them to one substitute. */
+function putUnderWay(backend: Backend, job: Job, email?: string) {
+  const { district, find } = backend;
+  const days = job.details.slice(0, dates.length);
+  moveDays(backend, job, dates);
   for (const day of days) day.assignmentId = null;
   const substitute = email
     ? find.member(email)
@@ -188,4 +195,44 @@ test.each(Object.entries(writes))('%s', async (_, { find, taker, write, fates })
     return now.endTimeLocal === day.endTimeLocal && now.startTimeLocal === day.startTimeLocal ? 'kept' : 'changed';
   };
   await waitFor(() => expect(before.map(fateOf)).toEqual(fates));
+});
+
+const comingDates = ['2026-03-04', '2026-03-05', '2026-03-06', '2026-03-09'];
+const verify = ({ district }: Backend, { details }: Job) => {
+  const day = details.find(({ startDate }) => startDate === district.today);
+  Object.assign(day as Day, { verifiedAtLocal: district.now() });
+};
+const accept = ({ district, find }: Backend, job: Job) => assign(district, job, job.details, find.member(sara));
+const halve = async () => {
+  await press(/^Time/);
+  fireEvent.press(await screen.findByRole('radio', { name: /^Half Day AM/ }));
+  await pressWhenOpen('Save changes');
+};
+const remove = (answerTo: string) => async () => {
+  await press('Delete absence');
+  await press(answerTo);
+};
+
+/** None of it gives the absence another version. Looked at again, what is meant goes through for the other days. */
+test.each([
+  ['today’s work is verified while the office halves the absence', comingDates, verify, halve, [15, 11, 11, 11]],
+  ['today’s work is verified while the office deletes the absence', comingDates, verify, remove('Yes'), []],
+  ['it is verified while the days from today on are deleted', dates, verify, remove('Yes, from today on'), []],
+  ['a substitute accepts it while the office deletes the absence', comingDates, accept, remove('Yes'), []],
+])('%s', async (_, on, meanwhile, write, hours) => {
+  const backend = startBackend();
+  const job = findCover(backend);
+  moveDays(backend, job, on);
+  for (const day of job.details) day.assignmentId = null;
+  if (meanwhile !== accept) accept(backend, job);
+  await openAbsence(backend, job);
+  meanwhile(backend, job);
+  const before = structuredClone(job.details);
+  await write();
+  await screen.findByText(/^Somebody else has changed this absence/);
+  expect(job.details).toEqual(before);
+  if (hours.length === 0) return;
+  await press('Close');
+  await pressWhenOpen('Save changes');
+  await waitFor(() => expect(job.details.map(({ endTimeLocal }) => Number(endTimeLocal.slice(11, 13)))).toEqual(hours));
 });

@@ -248,7 +248,7 @@ function save(state: LoadedAbsenceV2State, context: Context): Loop {
 
 function startMutation(state: LoadedAbsenceV2State, payload: MutationPayload): Loop {
   const { opening } = state;
-  const { state: mutation, cmd } = absenceV2StartMutation(state.mutation, payload);
+  const { state: mutation, cmd } = absenceV2StartMutation(state.mutation, payload, state.serverData.absence);
   return withCommand(
     { ...state, type: 'saving', mutation },
     AppCmd.map(cmd, (answer) => AbsenceV2Action.mutationAction(answer, opening)),

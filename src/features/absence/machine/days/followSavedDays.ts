@@ -6,6 +6,8 @@ import type { AbsenceDayEntry, AbsenceDays } from './AbsenceDayEntry';
 import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { absenceDaysAreEqual } from './absenceDaysAreDirty';
 import { getOriginalAbsenceDay } from './getOriginalAbsenceDay';
+import { isUnderWay } from './splitDates';
+import { toggleAbsenceDay } from './toggleAbsenceDay';
 
 /** Saved anew by somebody else, a day keeps what was changed on it here, and has the rest from there. */
 export function followSavedDays(days: AbsenceDays, before: AbsenceDaysContext, now: AbsenceDaysContext): AbsenceDays {
@@ -19,5 +21,8 @@ export function followSavedDays(days: AbsenceDays, before: AbsenceDaysContext, n
   };
   if (days.type === 'many') return OneOrMany.many(recordMapValues(days.values, follow));
   const [date, ...others] = now.currentDays;
-  return days.value && date !== undefined && others.length === 0 ? OneOrMany.one(follow(days.value, date)) : days;
+  if (!days.value || date === undefined) return days;
+  if (others.length === 0) return OneOrMany.one(follow(days.value, date));
+  // Where one of them has been settled since, what was filled in for all days is shown for each.
+  return isUnderWay(now) ? toggleAbsenceDay(days, now) : days;
 }

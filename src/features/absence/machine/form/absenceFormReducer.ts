@@ -86,7 +86,9 @@ export function refreshAbsenceForm(
   context: AbsenceFormContext,
 ): FormLoop {
   if (!form.mutationPayload) return { ...emptyAbsenceForm(context), ...filesOf(form, context) };
-  const absenceDays = followSavedDays(form.absenceDays, getDaysContext(form, before), getDaysContext(form, context));
+  const { projectedAbsence } = form;
+  const now = { ...getDaysContext(form, context), projectedAbsence };
+  const absenceDays = followSavedDays(form.absenceDays, getDaysContext(form, before), now);
   return check({ ...form, absenceDays }, context, { form, context: before, isAboutDays: true });
 }
 

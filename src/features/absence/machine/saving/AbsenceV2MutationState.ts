@@ -2,6 +2,7 @@ import type { ErrorLike } from '@apollo/client';
 import type { AppCmd } from '#/core/store/appCmd';
 import { fields, type VariantOf, variant } from '#/core/store/scopedVariant';
 import type { AbsenceReturn, GetAbsenceEmployeeScheduleQuery } from '../../operations.generated';
+import type { ParsedAbsence } from '../loading/parseAbsence';
 import type { MutationPayload } from './MutationPayload';
 
 /** The record of a form that saves nothing now. */
@@ -26,7 +27,8 @@ type Kept = Omit<AbsenceV2IdleMutationState, 'type'>;
 type Sent = Kept & { payload: MutationPayload };
 
 export const AbsenceV2ActiveMutationState = variant({
-  executingInitialSave: fields<Sent>(),
+  /** While the server is first asked for news of the absence, `seen` is what people saw of it. */
+  executingInitialSave: fields<Sent & { seen?: ParsedAbsence }>(),
   warnings: fields<Sent & { errorCodes: AbsenceV2MutationErrorCode[] }>(),
   executingIgnoreWarningsSave: fields<Sent>(),
   /**

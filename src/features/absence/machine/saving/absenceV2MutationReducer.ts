@@ -3,6 +3,7 @@ import { errorText, isLost, RequestError, type ServerRefusal, serverRefusals } f
 import { AppCmd } from '#/core/store/appCmd';
 import { t } from '#/core/text';
 import { type AbsenceReturn, CreateAbsence, DeleteAbsence, UpdateAbsence } from '../../operations.generated';
+import type { ParsedAbsence } from '../loading/parseAbsence';
 import {
   AbsenceV2ActiveMutationState,
   type AbsenceV2IdleMutationState,
@@ -10,25 +11,37 @@ import {
   AbsenceV2MutationErrorCode,
   AbsenceV2MutationOutcome,
 } from './AbsenceV2MutationState';
-import { isThere, listCandidates, lookForAbsence, lookForSave, readAgain, wasCarriedOut } from './lookForSave';
+import {
+  isThere,
+  listCandidates,
+  lookForAbsence,
+  lookForNews,
+  lookForSave,
+  readAgain,
+  wasCarriedOut,
+} from './lookForSave';
 import type { MutationPayload } from './MutationPayload';
+import { hasNews, mayHaveNews } from './shiftNews';
 
 const State = AbsenceV2ActiveMutationState;
 const Action = AbsenceV2MutationAction;
 const Outcome = AbsenceV2MutationOutcome;
 const ErrorCode = AbsenceV2MutationErrorCode;
 
-/** A second absence, on other days perhaps, must not join one that was created without an answer: that is sought first. */
-export const absenceV2StartMutation = (
+export function absenceV2StartMutation(
   { createdAbsenceId, unsure }: AbsenceV2IdleMutationState,
   payload: MutationPayload,
-) =>
-  payload.type === 'create' && unsure?.type === 'create'
-    ? { state: State.findingOut({ createdAbsenceId, unsure, payload, sought: unsure }), cmd: lookForSave(unsure) }
-    : {
-        state: State.executingInitialSave({ createdAbsenceId, unsure, payload }),
-        cmd: mutationCmd(payload, false),
-      };
+  seen?: ParsedAbsence,
+) {
+  // A second absence, on other days perhaps, must not join one that was created without an answer: that is sought first.
+  if (payload.type === 'create' && unsure?.type === 'create') {
+    return { state: State.findingOut({ createdAbsenceId, unsure, payload, sought: unsure }), cmd: lookForSave(unsure) };
+  }
+  const state = { createdAbsenceId, unsure, payload };
+  return seen && mayHaveNews(seen, payload)
+    ? { state: State.executingInitialSave({ ...state, seen }), cmd: lookForNews(seen.id) }
+    : { state: State.executingInitialSave(state), cmd: mutationCmd(payload, false) };
+}
 
 export function mutationCmd(payload: MutationPayload, ignoreWarnings: boolean): AppCmd<AbsenceV2MutationAction> {
   const failActionCreator = Action.mutationReturnedError;
@@ -116,6 +129,13 @@ export function absenceV2MutationReducer(
         const errorCodes = [ErrorCode.message(t('This absence has been deleted.'))];
         return Outcome.inProgress({ state: { ...state, errorCodes, isGone: true } });
       }
+      if (state.type === 'executingInitialSave' && state.seen && action.type === 'foundAbsence') {
+        const { seen, ...sending } = state;
+        const { payload } = sending;
+        return isThere(action.payload) && hasNews(seen, payload, action.payload)
+          ? Outcome.inProgress({ state: State.errors({ createdAbsenceId, errorCodes: [sayOvertaken(payload)] }) })
+          : Outcome.inProgress({ state: sending, cmd: mutationCmd(payload, false) });
+      }
       return state.type === 'findingOut' ? findOut(state, action) : Outcome.inProgress({ state });
   }
 }
@@ -136,6 +156,14 @@ const repeatedCodes = { create: 'OverlappingDetails', edit: 'RowVersionMismatch'
 const overtaken = t('Somebody else has changed this absence. Your changes are kept: check them and save again.');
 const overtakenDeletion = t('Somebody else has changed this absence. Look at it before you delete its days.');
 
+/** Only a deletion of the coming days is sent as an edit that no warning holds up. */
+const sayOvertaken = (payload: MutationPayload) =>
+  ErrorCode.message(
+    payload.type === 'delete' || (payload.type === 'edit' && payload.payload.ignoreWarnings)
+      ? overtakenDeletion
+      : overtaken,
+  );
+
 type Sending = Extract<AbsenceV2ActiveMutationState, { payload: MutationPayload }>;
 
 /** The dialog for a save that the server did not carry out. Only what it merely warns of can be overridden. */
@@ -146,9 +174,7 @@ function refused({ createdAbsenceId, payload }: Sending, failure: ErrorLike): Ab
   const said = refusals.length > 0 ? extractCodes(refusals) : [ErrorCode.message(errorText(failure))];
   // The server asks people to load it again, which is done here.
   const isOvertaken = payload.type === 'edit' && refusals.some(({ code }) => code === repeatedCodes.edit);
-  // Only a deletion of the coming days is sent as an edit that no warning holds up.
-  const isDeletion = payload.type === 'edit' && payload.payload.ignoreWarnings;
-  const errorCodes = isOvertaken ? [ErrorCode.message(isDeletion ? overtakenDeletion : overtaken)] : said;
+  const errorCodes = isOvertaken ? [sayOvertaken(payload)] : said;
   if (areWarnings) return Outcome.inProgress({ state: State.warnings({ createdAbsenceId, errorCodes, payload }) });
   return Outcome.inProgress({
     state: State.errors({ createdAbsenceId, errorCodes }),

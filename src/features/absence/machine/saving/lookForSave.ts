@@ -1,3 +1,5 @@
+import type { ErrorLike } from '@apollo/client';
+import { RequestError } from '#/core/api/errors';
 import type { AbsenceCreateInput } from '#/core/api/schema.generated';
 import { AppCmd } from '#/core/store/appCmd';
 import {
@@ -27,18 +29,25 @@ export function lookForSave(payload: MutationPayload): AppCmd<AbsenceV2MutationA
 }
 
 const askForAbsence =
-  (fetchPolicy: 'network-only' | 'no-cache') =>
+  (
+    fetchPolicy: 'network-only' | 'no-cache',
+    failActionCreator: (error: ErrorLike) => AbsenceV2MutationAction = () => Action.foundNothingOut(),
+  ) =>
   (id: string): AppCmd<AbsenceV2MutationAction> =>
     AppCmd.queryOnce(GetAbsence, {
       variables: { id },
       fetchPolicy,
       successActionCreator: (data) => Action.foundAbsence(data.absence?.byId),
-      failActionCreator: () => Action.foundNothingOut(),
+      failActionCreator,
     });
 
 /** The answer also reaches the form, by the cache, which it watches. */
 export const readAgain = askForAbsence('network-only');
 export const lookForAbsence = askForAbsence('no-cache');
+/** Before a change is sent: without an answer it isn't. */
+export const lookForNews = askForAbsence('network-only', (cause) =>
+  Action.mutationReturnedError(new RequestError('unsent', cause.message, { cause })),
+);
 
 /** The employee's absences on the first of the days that were sent: a created one is among them. */
 export const listCandidates = ({ employee }: GetAbsenceEmployeeScheduleQuery, { details }: AbsenceCreateInput) =>

@@ -19,7 +19,7 @@ type Files = readonly ({ fileUploadId: string | null } | null)[] | null;
 const holdsFiles = (saved: Files, sent: readonly string[] | null = []) =>
   sent?.every((id) => saved?.some((file) => file?.fileUploadId === id)) ?? true;
 
-const isSameDay = (saved: OpenAbsenceDetail, sent: Sent['details'][number]) =>
+export const isSameDay = (saved: OpenAbsenceDetail, sent: Sent['details'][number]) =>
   saved.startDate === sent.date &&
   saved.dayPartId === sent.dayPartId &&
   holdsTime(saved.startTimeLocal, sent.startTime) &&
@@ -44,7 +44,7 @@ const isSameDay = (saved: OpenAbsenceDetail, sent: Sent['details'][number]) =>
       holdsAmount(usage.hourlyAmount, wish.hourlyAmount),
   );
 
-const isSameShift = (saved: AbsenceVacancyDetail, sent: SentVacancy['details'][number]) =>
+export const isSameShift = (saved: AbsenceVacancyDetail, sent: SentVacancy['details'][number]) =>
   saved.startDate === sent.date &&
   holdsTime(saved.startTimeLocal, sent.startTime) &&
   holdsTime(saved.endTimeLocal, sent.endTime) &&

@@ -1,0 +1,51 @@
+import { holds } from '#/core/api/holds';
+import { getToday } from '#/core/time/onNewDay';
+import type { AbsenceReturn } from '../../operations.generated';
+import { listShifts } from '../days/splitDates';
+import { type ParsedAbsence, parseAbsence } from '../loading/parseAbsence';
+import type { ParsedAbsenceVacancyDetail } from '../loading/parseAbsenceVacancy';
+import type { MutationPayload } from './MutationPayload';
+import { isSameDay, isSameShift } from './wasSaved';
+
+type Shift = ParsedAbsenceVacancyDetail;
+
+const findSent = (payload: MutationPayload, { id }: Shift) =>
+  payload.type === 'edit'
+    ? payload.payload.vacancies.flatMap(({ details }) => details).find((shift) => shift.id === id)
+    : undefined;
+
+/** Whether whoever has the shift loses it. */
+function isTakenAway(payload: MutationPayload, shift: Shift) {
+  const sent = findSent(payload, shift);
+  return !sent || !holds(shift.assignment?.employeeId, sent.prearrangedReplacementEmployeeId);
+}
+
+function isChanged(payload: MutationPayload, shift: Shift, absence: AbsenceReturn) {
+  const sent = findSent(payload, shift);
+  const day = absence.details?.find((detail) => detail?.startDate === shift.startDate);
+  const sentDay = payload.type === 'edit' && payload.payload.details.find(({ date }) => date === shift.startDate);
+  return !sent || !isSameShift(shift, sent) || !day || !sentDay || !isSameDay(day, sentDay);
+}
+
+/**
+ * An absence's version stays when a substitute takes a shift or when one is verified. Whether this may have happened to a
+ * shift that the change would touch, so that the server is to be asked first.
+ */
+export const mayHaveNews = (seen: ParsedAbsence, payload: MutationPayload) =>
+  listShifts(seen).some(
+    (shift) => !shift.verifiedAtUtc && (shift.startDate <= getToday() || isTakenAway(payload, shift)),
+  );
+
+/** Whether it has happened since people saw the absence. Over a newer version the server doesn't save at all. */
+export function hasNews(seen: ParsedAbsence, payload: MutationPayload, absence: AbsenceReturn) {
+  if (payload.type === 'edit' && payload.payload.rowVersion !== absence.rowVersion) return false;
+  const before = new Map(listShifts(seen).map((shift) => [shift.id, shift]));
+  return listShifts(parseAbsence(absence)).some((shift) => {
+    const { verifiedAtUtc, assignment } = before.get(shift.id) ?? {};
+    const isTaken = shift.assignment && shift.assignment.employeeId !== assignment?.employeeId;
+    return (
+      (isTaken && isTakenAway(payload, shift)) ||
+      (shift.verifiedAtUtc && !verifiedAtUtc && isChanged(payload, shift, absence))
+    );
+  });
+}
