@@ -1,6 +1,6 @@
 import { lazyPage } from '#/ui/page/lazyPage';
 
-export { deleteComingDays } from './deleteComingDays';
+export { deleteComingDays, readAbsence } from './deleteComingDays';
 export { absenceV2Reducer, hasUnsavedAbsence, selectAbsenceOrgId } from './machine';
 export { useDeleteAbsenceMutation } from './operations.generated';
 

@@ -85,6 +85,28 @@ test('an absence that has begun is cancelled from today on, and what was worked 
   expect(isShown(textOf(absence))).toBe(true);
 });
 
+test('an absence that a substitute has accepted meanwhile is cancelled only once the employee knows of it', async () => {
+  const backend = startBackend();
+  const { district } = backend;
+  const [vacancy] = district.where('Vacancy', { absenceId: covered.id });
+  const { assignmentId } = vacancy.details[0];
+  const assign = (id: string | null) => {
+    for (const day of vacancy.details) day.assignmentId = id;
+  };
+  assign(null);
+  const { banners } = await openSchedule({ backend });
+  await findAbsence(covered);
+  ask.mockClear();
+  assign(assignmentId);
+  await cancel(covered);
+  await waitFor(() => expect(banners[0]?.slice(0, 2)).toEqual(['error', expect.stringMatching(/look at it again/)]));
+  expect(ask).not.toHaveBeenCalled();
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await cancel(covered);
+  await waitFor(() => expect(isShown(textOf(covered))).toBe(false));
+  expect(ask.mock.lastCall?.[1]).toMatch(/^The assignment filled by .* will be cancelled/);
+});
+
 test('a refused cancellation says why and keeps the absence; the next one takes it away for good', async () => {
   const { backend, banners, askedFor } = await openSchedule();
   await findAbsence(covered);

@@ -1,8 +1,22 @@
 import { ObjectAction } from '#/core/access/absenceRules';
 import { resolveActionsForAbsence } from '#/core/access/allowedActions';
 import { describeDeletion } from '#/core/access/assignmentTexts';
+import type { WorkedShift } from '#/core/access/isSettled';
 import { useAbsVacRights } from '#/core/access/useAbsVacPermissions';
 import type { ServerAbsence } from './knownAbsences';
+
+type List<Row> = readonly (Row | null)[] | null;
+
+interface CoveredAbsence {
+  details: List<{ startDate: string | null }>;
+  vacancies: List<{ details: List<WorkedShift> }>;
+}
+
+export const describeAbsence = ({ details, vacancies }: CoveredAbsence) =>
+  describeDeletion(
+    details?.flatMap((day) => day?.startDate ?? []) ?? [],
+    vacancies?.flatMap((vacancy) => vacancy?.details?.filter((shift) => shift !== null) ?? []) ?? [],
+  );
 
 /** Tells what the employee may delete of an absence, and what there is to know before. */
 export function useDeletable() {
@@ -12,12 +26,7 @@ export function useDeletable() {
       ObjectAction.Delete,
     );
   return (absence: ServerAbsence) => {
-    const days = absence.details?.flatMap((day) => day?.startDate ?? []) ?? [];
-    const shifts = absence.vacancies?.flatMap((vacancy) => vacancy?.details ?? []) ?? [];
-    const { coming, isUnderWay, lines } = describeDeletion(
-      days,
-      shifts.filter((shift) => shift !== null),
-    );
+    const { coming, isUnderWay, lines } = describeAbsence(absence);
     const isComing = (day: { startDate: string | null } | null) => coming.includes(day?.startDate ?? '');
     const rest = {
       ...absence,

@@ -2,18 +2,20 @@ import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { use, useRef, useState } from 'react';
 import { Alert } from 'react-native';
+import { failUnsent, RequestError } from '#/core/api/errors';
 import { findOut } from '#/core/api/findOut';
 import { markGone } from '#/core/api/gone';
 import { refetch } from '#/core/api/refetch';
 import { UserContext } from '#/core/session/contexts';
 import { t } from '#/core/text';
-import { deleteComingDays, useDeleteAbsenceMutation } from '#/features/absence';
+import { deleteComingDays, readAbsence, useDeleteAbsenceMutation } from '#/features/absence';
 import { GetEmployeeAbsenceScheduleDocument } from '#/features/people';
 import { announce } from '#/ui/announce';
+import { CHANGED, hasSameContent } from '#/ui/approval/checkSeen';
 import { notifyFailure } from '#/ui/notifyFailure';
 import type { ServerAbsence } from './knownAbsences';
 import { useHideAbsenceMutation } from './operations.generated';
-import { useDeletable } from './useDeletable';
+import { describeAbsence, useDeletable } from './useDeletable';
 
 const cancelTexts = { failed: 'Absence not cancelled', unknown: 'This absence may have been cancelled' };
 const texts = {
@@ -38,27 +40,40 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
   /** Known at once, also to the second tap of two. */
   const running = useRef(new Set<string>());
 
+  const findListed = (absenceId: string) => absences.find(({ id }) => id === absenceId);
+
+  /** Since the list was read a substitute may have accepted it, or somebody may have verified a day: people look again. */
+  const readAsSeen = async (absenceId: string) => {
+    const seen = findListed(absenceId);
+    const now = await readAbsence(client, absenceId).catch(failUnsent);
+    if (seen && now && !hasSameContent(describeAbsence(seen), describeAbsence(now))) {
+      throw new RequestError('unsent', CHANGED);
+    }
+    return now;
+  };
+
   const send = async (action: keyof typeof texts, absenceId: string) => {
     let failure: ErrorLike | undefined;
     const onError = (error: ErrorLike) => {
       failure = error;
+      return { data: undefined };
     };
+    const hasShifts = findListed(absenceId)?.vacancies?.some((vacancy) => vacancy?.details?.length);
     const writes = {
       hide: () => hide({ variables: { absenceId }, onError }),
-      // What the server warns of is a reason to open the absence, and is said there once more.
-      delete: () => cancel({ variables: { absenceId, ignoreWarnings: false }, onError }),
-      shorten: () =>
-        deleteComingDays(client, absenceId).catch((error: ErrorLike) => {
-          onError(error);
-          return { data: undefined };
-        }),
+      delete: async () => {
+        if (hasShifts) await readAsSeen(absenceId);
+        // What the server warns of is a reason to open the absence, and is said there once more.
+        return cancel({ variables: { absenceId, ignoreWarnings: false }, onError });
+      },
+      shorten: async () => deleteComingDays(client, await readAsSeen(absenceId)),
     };
-    const { data } = await writes[action]();
+    const { data } = await writes[action]().catch(onError);
     return { isDone: Boolean(data), failure };
   };
 
   const isGone = async (action: keyof typeof texts, absenceId: string) => {
-    const details = absences.find(({ id }) => id === absenceId)?.details;
+    const details = findListed(absenceId)?.details;
     const days = details?.flatMap((day) => day?.startDate ?? []).sort() ?? [];
     const { data } = await client.query({
       query: GetEmployeeAbsenceScheduleDocument,
@@ -93,7 +108,7 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
 
   /** Asks first where substitutes are concerned, or days that are over. */
   const askAndDelete = async (wish: Wish) => {
-    const absence = absences.find(({ id }) => id === wish.variables.absenceId);
+    const absence = findListed(wish.variables.absenceId);
     const deletable = absence && deletableOf(absence);
     const action = deletable && deletable.lines.length > 0 ? await askWhatToDelete(deletable) : 'delete';
     if (action) await withdraw(action, wish);
