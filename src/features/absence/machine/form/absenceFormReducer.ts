@@ -25,7 +25,7 @@ import { type ProjectedAbsence, unifyProjectedAbsence } from '../loading/unifyPr
 import { absenceVacancyHandleDateChange } from '../substitutes/absenceVacancyHandleDateChange';
 import { absenceVacancyReducer } from '../substitutes/absenceVacancyReducer';
 import { keepSavedShifts } from '../substitutes/keepSavedShifts';
-import { keepSettledShifts } from '../substitutes/keepSettledShifts';
+import { keepShiftsOn } from '../substitutes/keepShiftsOn';
 import { updateAbsenceVacancyFromProjection } from '../substitutes/updateAbsenceVacancyFromProjection';
 import { type AbsenceForm, AbsenceV2FormAction } from './AbsenceForm';
 import { getAbsenceVacancyDataArg } from './AbsenceVacancyDataArg';
@@ -255,7 +255,7 @@ function takeProjection(
     answered && originalAbsence
       ? reuseEqualParts(
           form.projectedAbsence,
-          keepSettledShifts(answered, originalAbsence, listUntouchedDates(form, originalAbsence, context)),
+          keepShiftsOn(answered, originalAbsence, listUntouchedDates(form, originalAbsence, context)),
         )
       : answered;
   if (!projectedAbsence || !answer.absence?.projectedAbsenceWithVacancies) {

@@ -15,13 +15,6 @@ export function toProjectionVacancyInput(
   defaultPayCodeId?: string,
 ): AbsenceVacancyInput {
   const { holdForManualFill, allowSubToAcceptPart } = getVacancyValues(form, vacancies);
-  const details = toProjectionVacancyDetailInputs(
-    form?.detailInfo,
-    vacancies,
-    form?.prearrange?.assignments,
-    canEditAccountingCodes,
-    defaultPayCodeId,
-  );
   // Given shifts are taken as they are: a new day would get no substitute, and others would keep theirs for hours that
   // they no longer have, also where they were split long ago. The form keeps what was set by hand.
   const rows = unifyAbsenceVacancyDetails(form?.detailInfo, vacancies, defaultPayCodeId);
@@ -32,6 +25,14 @@ export function toProjectionVacancyInput(
     needsReplacementDetails,
     holdForManualFill,
     allowSubToAcceptPart,
-    details: isAllByHand ? details : [],
+    details: isAllByHand
+      ? toProjectionVacancyDetailInputs(
+          form?.detailInfo,
+          vacancies,
+          form?.prearrange?.assignments,
+          canEditAccountingCodes,
+          defaultPayCodeId,
+        )
+      : [],
   };
 }

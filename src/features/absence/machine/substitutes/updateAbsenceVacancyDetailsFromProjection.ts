@@ -5,7 +5,8 @@ import type { ParsedAbsenceVacancy } from '../loading/parseAbsenceVacancy';
 import type { ProjectedAbsenceVacancy } from '../loading/unifyProjectedAbsence';
 import { AbsenceVacancyDetailEntryState, type AbsenceVacancyDetailInfo } from './AbsenceVacancyDetailInfo';
 import { toDetailForm } from './absenceVacancyDetailReducer';
-import { haveSameTimes, pairShifts, touch } from './pairShifts';
+import { findSavedIds, getSavedId } from './findSavedIds';
+import { haveSameTimes, pairShifts } from './pairShifts';
 import {
   type AbsenceVacancyDetailRow,
   fromServerDetailId,
@@ -51,15 +52,9 @@ export function updateAbsenceVacancyDetailsFromProjection(
     date: detail.startDate,
     times: getServerTimes(detail),
   }));
-  const savedShifts = vacancies.type === 'projectedEdit' ? vacancies.original.details : [];
-  const savedOfDay = (date: string) =>
-    savedShifts
-      .filter(({ startDate, isClosed }) => startDate === date && !isClosed)
-      .map((shift) => ({ id: shift.id, times: getServerTimes(shift) }));
-  /** A shift that was edited only since the first projection stands under its saved id. */
-  const getSavedId = (row: AbsenceVacancyDetailRow | undefined) =>
-    row?.form?.originalDetailId ??
-    savedShifts.find(({ id }) => row?.id.type === 'fromServer' && row.id.serverId === id)?.id;
+  const savedShifts = (vacancies.type === 'projectedEdit' ? vacancies.original.details : [])
+    .filter(({ isClosed }) => !isClosed)
+    .map((shift) => ({ id: shift.id, date: shift.startDate, times: getServerTimes(shift) }));
   const entries = new Map<string, AbsenceVacancyDetailEntryState>();
   const localOnly: AbsenceVacancyDetailInfo['localOnly'] = {};
 
@@ -79,34 +74,19 @@ export function updateAbsenceVacancyDetailsFromProjection(
     const found = new Set(pairs.values());
     // Shifts set by hand that this answer doesn't know yet.
     const unsent = known.filter((row) => !found.has(row) && row.times.status === 'dirty');
-    const savedThere = savedOfDay(date);
-    // Nobody who was to come in the morning works in the afternoon only because the whole day was chosen in between.
-    const ownIds = new Map(
-      present.map((shift) => {
-        const row = pairs.get(shift);
-        const id = getSavedId(row);
-        const isStillOwn =
-          row?.times.status === 'dirty' || savedThere.some((one) => one.id === id && touch(one, shift));
-        return [shift, isStillOwn ? id : undefined];
-      }),
-    );
-    // A day that had other hours in between comes back to its saved shifts, unless somebody removed them.
-    const taken = new Set([...ownIds.values(), ...unsent.map(getSavedId)]);
-    const regained = pairShifts(
-      present.filter((shift) => !ownIds.get(shift)),
-      gone.length > 0 ? [] : savedThere.filter(({ id }) => !taken.has(id)),
-      (shift, { id }) => shift.id === id,
-    );
+    const savedThere = savedShifts.filter((shift) => shift.date === date);
+    const savedIds = findSavedIds(present, pairs, unsent, savedThere, gone.length > 0);
     for (const shift of present) {
-      const savedId = ownIds.get(shift) ?? regained.get(shift)?.id;
-      const row = pairs.get(shift) ?? known.find((one) => savedId && !found.has(one) && getSavedId(one) === savedId);
+      const savedId = savedIds.get(shift);
+      const row =
+        pairs.get(shift) ?? known.find((one) => savedId && !found.has(one) && getSavedId(one, savedThere) === savedId);
       const isEdited = row && (row.form || row.id.type === 'localOnly');
       const source = isEdited ? row : fromServerDetailId(shift.id, undefined, vacancies, defaultPayCodeId);
       if (source) entries.set(shift.id, carryOver(source, shift.times, savedId));
     }
     for (const row of unsent) {
       const uniqueId = row.id.type === 'localOnly' ? row.id.uniqueId : newId();
-      localOnly[uniqueId] = { date, form: toDetailForm(row.detail), originalDetailId: getSavedId(row) };
+      localOnly[uniqueId] = { date, form: toDetailForm(row.detail), originalDetailId: getSavedId(row, savedThere) };
     }
   }
   return { fromServer: recordFromEntries(entries), localOnly };

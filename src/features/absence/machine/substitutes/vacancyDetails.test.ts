@@ -286,4 +286,20 @@ describe('a new projection', () => {
     const updated = updateAbsenceVacancyDetailsFromProjection(info, afternoon, saved, '7', undefined, false, whole);
     expect(updated?.fromServer.y).toMatchObject({ originalDetailId: undefined });
   });
+
+  const moved = [Edit.setFromTime(hour(13)), Edit.setToTime(hour(16))].map((step) => change('1', step));
+  test.each<[string, Action[], Shift, string | undefined]>([
+    [
+      'gives no removed shift’s substitute to a new one',
+      [Action.removeEntry({ detailId: server('1') })],
+      ['x', monday, 8, 11],
+      undefined,
+    ],
+    ['leaves the substitute on a shift that was moved by hand', moved, ['x', monday, 13, 16], '1'],
+  ])('%s', (_, actions, shift, originalDetailId) => {
+    const saved = save(['1', monday, 8, 12, sub]);
+    const info = edit(editOf(saved), ...actions);
+    const updated = updateAbsenceVacancyDetailsFromProjection(info, project(shift), saved, '7', undefined, true);
+    expect(updated?.fromServer.x).toMatchObject({ originalDetailId });
+  });
 });

@@ -4,16 +4,16 @@ import type { ParsedAbsence } from '../loading/parseAbsence';
 import type { ProjectedAbsence } from '../loading/unifyProjectedAbsence';
 
 /** What was worked or timed by hand stays as it was saved, whatever a projection would make of the day. */
-export const keepSettledShifts = (
+export const keepShiftsOn = (
   projection: ProjectedAbsence,
   { vacancies: saved }: Pick<ParsedAbsence, 'vacancies'>,
-  settledDates: readonly DateStr[],
+  dates: readonly DateStr[],
 ): ProjectedAbsence => ({
   ...projection,
   vacancies: recordMapValues(projection.vacancies, (vacancy, positionId) => {
-    const isSettled = ({ startDate }: { startDate: DateStr }) => settledDates.includes(startDate);
-    const worked = saved[positionId]?.details.filter(isSettled) ?? [];
-    const projected = Object.values(vacancy.details).filter((shift) => !isSettled(shift));
-    return { ...vacancy, details: keyByKeyType([...worked, ...projected], ({ id }) => id) };
+    const isKept = ({ startDate }: { startDate: DateStr }) => dates.includes(startDate);
+    const kept = saved[positionId]?.details.filter(isKept) ?? [];
+    const projected = Object.values(vacancy.details).filter((shift) => !isKept(shift));
+    return { ...vacancy, details: keyByKeyType([...kept, ...projected], ({ id }) => id) };
   }),
 });
