@@ -57,20 +57,25 @@ async function cancel(absence: Absence) {
 /** Presses the last answer of each question. */
 const ask = jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, answers) => answers?.at(-1)?.onPress?.());
 
-test('an absence that has begun is cancelled from today on, and what was worked stays', async () => {
-  const backend = startBackend();
-  const { district } = backend;
+/** Moves an absence of two days, and the work of who covers it, to these. */
+function moveAbsence({ district }: ReturnType<typeof startBackend>, dates: readonly string[]) {
   const absence = district
     .where('Absence', { employeeId: covered.employeeId })
     .find(({ details }: Absence) => details.length === 2 && details[0].startDate > district.today);
   const [vacancy] = district.where('Vacancy', { absenceId: absence.id });
   for (const { details } of [absence, vacancy]) {
-    for (const [index, startDate] of ['2026-03-03', '2026-03-05'].entries()) {
+    for (const [index, startDate] of dates.entries()) {
       const day = details[index];
       const move = (time: string) => time.replace(/^.{10}/, startDate);
       Object.assign(day, { startDate, startTimeLocal: move(day.startTimeLocal), endTimeLocal: move(day.endTimeLocal) });
     }
   }
+  return { absence, vacancy };
+}
+
+test('an absence that has begun is cancelled from today on, and what was worked stays', async () => {
+  const backend = startBackend();
+  const { absence, vacancy } = moveAbsence(backend, ['2026-03-03', '2026-03-05']);
   const [{ id: worked }] = vacancy.details;
   // The leave was spent before.
   for (const usage of absence.details[0].reasonUsages) usage.dailyAmount = 20;
@@ -83,6 +88,19 @@ test('an absence that has begun is cancelled from today on, and what was worked 
   expect(ask.mock.calls[0]?.[2]?.map(({ text }) => text)).toEqual(['No', 'Yes, from today on']);
   await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
   expect(isShown(textOf(absence))).toBe(true);
+});
+
+test('a day whose work was verified meanwhile is not said to be cancelled', async () => {
+  const backend = startBackend();
+  const { absence, vacancy } = moveAbsence(backend, ['2026-03-03', '2026-03-04']);
+  const [{ assignmentId }] = backend.district.where('Vacancy', { absenceId: covered.id })[0].details;
+  for (const day of vacancy.details) day.assignmentId = assignmentId;
+  const { banners } = await openSchedule({ backend });
+  await screen.findByText(textOf(absence));
+  vacancy.details[1].verifiedAtLocal = backend.district.now();
+  await cancel(absence);
+  await waitFor(() => expect(banners[0]?.slice(0, 2)).toEqual(['error', expect.stringMatching(/look at it again/)]));
+  expect(absence.details).toHaveLength(2);
 });
 
 test('an absence that a substitute has accepted meanwhile is cancelled only once the employee knows of it', async () => {
@@ -105,6 +123,16 @@ test('an absence that a substitute has accepted meanwhile is cancelled only once
   await cancel(covered);
   await waitFor(() => expect(isShown(textOf(covered))).toBe(false));
   expect(ask.mock.lastCall?.[1]).toMatch(/^The assignment filled by .* will be cancelled/);
+});
+
+test('a substitute who has given the work back meanwhile holds up no cancellation', async () => {
+  const backend = startBackend();
+  const { banners } = await openSchedule({ backend });
+  await findAbsence(covered);
+  for (const day of backend.district.where('Vacancy', { absenceId: covered.id })[0].details) day.assignmentId = null;
+  await cancel(covered);
+  await waitFor(() => expect(isShown(textOf(covered))).toBe(false));
+  expect(banners).toEqual([]);
 });
 
 test('a refused cancellation says why and keeps the absence; the next one takes it away for good', async () => {

@@ -7,7 +7,7 @@ import type { ServerAbsence } from './knownAbsences';
 
 type List<Row> = readonly (Row | null)[] | null;
 
-interface CoveredAbsence {
+export interface CoveredAbsence {
   details: List<{ startDate: string | null }>;
   vacancies: List<{ details: List<WorkedShift> }>;
 }

@@ -11,11 +11,11 @@ import { t } from '#/core/text';
 import { deleteComingDays, readAbsence, useDeleteAbsenceMutation } from '#/features/absence';
 import { GetEmployeeAbsenceScheduleDocument } from '#/features/people';
 import { announce } from '#/ui/announce';
-import { CHANGED, hasSameContent } from '#/ui/approval/checkSeen';
+import { CHANGED } from '#/ui/approval/checkSeen';
 import { notifyFailure } from '#/ui/notifyFailure';
 import type { ServerAbsence } from './knownAbsences';
 import { useHideAbsenceMutation } from './operations.generated';
-import { describeAbsence, useDeletable } from './useDeletable';
+import { type CoveredAbsence, describeAbsence, useDeletable } from './useDeletable';
 
 const cancelTexts = { failed: 'Absence not cancelled', unknown: 'This absence may have been cancelled' };
 const texts = {
@@ -28,6 +28,16 @@ const texts = {
 interface Wish {
   variables: { absenceId: string };
 }
+
+/** Each day of an absence, and each that somebody covers: who it is, and whether the work is verified. */
+const listDays = ({ details, vacancies }: CoveredAbsence) => [
+  ...(details?.map((day) => day?.startDate) ?? []),
+  ...(vacancies?.flatMap((vacancy) => vacancy?.details ?? []) ?? []).flatMap((shift) =>
+    shift?.assignment?.employee
+      ? `${shift.startDate} ${shift.assignment.employee.id} ${Boolean(shift.verifiedAtUtc)}`
+      : [],
+  ),
+];
 
 /** Takes absences out of the schedule: a denied one is hidden, any other cancelled. */
 export function useWithdrawal(absences: readonly ServerAbsence[]) {
@@ -46,9 +56,8 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
   const readAsSeen = async (absenceId: string) => {
     const seen = findListed(absenceId);
     const now = await readAbsence(client, absenceId).catch(failUnsent);
-    if (seen && now && !hasSameContent(describeAbsence(seen), describeAbsence(now))) {
-      throw new RequestError('unsent', CHANGED);
-    }
+    const known = seen && new Set(listDays(seen));
+    if (known && now && listDays(now).some((day) => !known.has(day))) throw new RequestError('unsent', CHANGED);
     return now;
   };
 
@@ -73,8 +82,8 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
   };
 
   const isGone = async (action: keyof typeof texts, absenceId: string) => {
-    const details = findListed(absenceId)?.details;
-    const days = details?.flatMap((day) => day?.startDate ?? []).sort() ?? [];
+    const seen = findListed(absenceId);
+    const days = seen?.details?.flatMap((day) => day?.startDate ?? []).sort() ?? [];
     const { data } = await client.query({
       query: GetEmployeeAbsenceScheduleDocument,
       variables: { userId, fromDate: days[0] ?? '', toDate: days.at(-1) ?? '', showDenied: true },
@@ -83,7 +92,10 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
     const listed = data?.employee?.employeeAbsenceSchedule;
     if (!listed) throw new Error('The answer has no absences');
     const left = listed.find((absence) => absence?.id === absenceId);
-    const isShortened = action === 'shorten' && left && !deletableOf(left).isFromToday;
+    // That nothing is left to delete doesn't say so: somebody may have verified today's work, or approved the absence.
+    const { coming } = seen ? describeAbsence(seen) : { coming: days };
+    const isShortened =
+      action === 'shorten' && !left?.details?.some((day) => day?.startDate && coming.includes(day.startDate));
     return !left || isShortened || undefined;
   };
 

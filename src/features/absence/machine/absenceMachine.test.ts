@@ -455,3 +455,42 @@ test('what somebody else has changed meanwhile is refused once, and the next sav
     expect.objectContaining({ notesToApprover: 'Back on Wednesday', adminOnlyNotes: 'Called back' }),
   );
 });
+
+test('what somebody else saves of a job stays beside one’s own edits of the absence and of a shift', async () => {
+  const machine = await start(tom);
+  const { district } = machine.backend;
+  const { id: absenceId } = machine
+    .absences()
+    .find(({ details }) => details.length === 2 && details[0].startDate > district.today);
+  const [job] = district.where('Vacancy', { absenceId });
+  const [shift, other] = job.details;
+  const findOther = (type: string, own: string) =>
+    district.where(type, { orgId: job.orgId }).find(({ id }: { id: string }) => id !== own).id;
+  const payCodeId = findOther('PayCode', shift.payCodeId);
+  machine.ask(edit({ absenceId }));
+  await machine.reach('loaded', hasSchedule);
+  const detailId = AbsenceVacancyDetailId.fromServer({ serverId: shift.id });
+  const change = AbsenceVacancyDetailEntryAction.setPayCodeId(payCodeId);
+  const action = AbsenceVacancyAction.detailAction(
+    AbsenceVacancyDetailAction.updateEntry({ detailId, action: change }),
+  );
+  machine.change(Form.vacancyAction({ positionId: job.positionId, action }));
+  machine.choose('Jury duty');
+  await machine.reach('loaded', canSave);
+
+  const theirs = { locationId: findOther('Location', shift.locationId) };
+  const hours = { endTimeLocal: `${other.startDate}T10:00:00`, userHasOverridenTimes: true };
+  Object.assign(shift, theirs);
+  Object.assign(other, hours);
+  const holdForManualFill = !job.holdForManualFill;
+  job.holdForManualFill = holdForManualFill;
+  const news = { rowVersion: 'newer', changedUtc: '2099-01-01T00:00:00Z' };
+  Object.assign(district.get('Absence', absenceId), news);
+  machine.save();
+  await machine.reach('saving', ({ mutation }) => mutation.type === 'errors');
+  machine.answer(AbsenceV2MutationAction.userClosedDialog());
+  await machine.reach('loaded', (state) => state.serverData.absence?.rowVersion === 'newer' && canSave(state));
+  machine.save();
+  await machine.reach('loaded', ({ form }) => form.mutationPayload === undefined);
+  expect(job).toMatchObject({ holdForManualFill, details: [{ payCodeId, ...theirs }, hours] });
+});

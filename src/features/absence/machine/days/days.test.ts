@@ -240,6 +240,18 @@ test.each([
   expect(show(followSavedDays(days, before, now), now)).toEqual([expected]);
 });
 
+test.each([
+  ['one', [FullDay, HalfDayMorning], ['FULL_DAY jury', 'HALF_DAY_MORNING jury']],
+  ['all', [HalfDayMorning, HalfDayMorning], ['HALF_DAY_MORNING jury', 'HALF_DAY_MORNING jury']],
+])('an edit meant for several days keeps nothing else of them when others save %s anew', (_, parts, expected) => {
+  const [before, now] = [[FullDay, FullDay], parts].map(([first, second]) =>
+    daysOf(contextOf([savedDay(mon, first), savedDay(tue, second)])),
+  );
+  if (!before || !now) throw new Error('Both are there.');
+  const days = edit(emptyAbsenceDays(before), before, pick('jury'));
+  expect(show(followSavedDays(days, before, now), now)).toEqual(expected);
+});
+
 test('an edit that is meant for the other kind of details, or changes nothing, leaves them as they are', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const context = daysOf(contextOf(), [mon, tue]);

@@ -1,12 +1,12 @@
 import type { DateStr } from '../foundations/dateStr';
 import { OneOrMany } from '../foundations/OneOrMany';
-import { recordMapValues } from '../foundations/records';
-import { allocationsAreEqual } from '../reasons/allocationsAreEqual';
+import { recordFromEntries, recordMapValues } from '../foundations/records';
 import type { AbsenceDayEntry, AbsenceDays } from './AbsenceDayEntry';
 import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { absenceDaysAreEqual } from './absenceDaysAreDirty';
+import { savedDaysAreAlike } from './emptyAbsenceDays';
 import { getOriginalAbsenceDay } from './getOriginalAbsenceDay';
-import { isUnderWay } from './splitDates';
+import { isUnderWay, splitAbsence } from './splitDates';
 import { toggleAbsenceDay } from './toggleAbsenceDay';
 
 /** Saved anew by somebody else, a day keeps what was changed on it here, and has the rest from there. */
@@ -15,14 +15,23 @@ export function followSavedDays(days: AbsenceDays, before: AbsenceDaysContext, n
   const follow = (entry: AbsenceDayEntry, date: DateStr): AbsenceDayEntry => {
     const last = getOriginalAbsenceDay(date, before);
     if (!last || !getOriginalAbsenceDay(date, now)) return entry;
-    const { reasons, ...rest } = entry;
-    const hasOwnReasons = reasons && !allocationsAreEqual(last.reasons, reasons);
-    return { ...(!absenceDaysAreEqual(last, rest) && rest), ...(hasOwnReasons && { reasons }) };
+    return Object.fromEntries(
+      Object.entries(entry).filter(([part, own]) => !absenceDaysAreEqual(last, { [part]: own })),
+    );
   };
   if (days.type === 'many') return OneOrMany.many(recordMapValues(days.values, follow));
   const [date, ...others] = now.currentDays;
   if (!days.value || date === undefined) return days;
   if (others.length === 0) return OneOrMany.one(follow(days.value, date));
-  // Where one of them has been settled since, what was filled in for all days is shown for each.
-  return isUnderWay(now) ? toggleAbsenceDay(days, now) : days;
+  const savedDate = now.currentDays.find((day) => before.originalDays[day] && now.originalDays[day]);
+  if (savedDate === undefined || !savedDaysAreAlike(before)) {
+    // Where one of them has been settled since, what was filled in for all days is shown for each.
+    return isUnderWay(now) ? toggleAbsenceDay(days, now) : days;
+  }
+  const changed = follow(days.value, savedDate);
+  const whole = { ...getOriginalAbsenceDay(savedDate, now), ...changed };
+  if (savedDaysAreAlike(now) && !isUnderWay(now)) return OneOrMany.one(whole);
+  const settled = now.originalAbsence ? splitAbsence(now.originalAbsence).settled : [];
+  const coming = now.currentDays.filter((day) => !settled.includes(day));
+  return OneOrMany.many(recordFromEntries(coming.map((day) => [day, now.originalDays[day] ? changed : whole])));
 }

@@ -31,6 +31,7 @@ import { type AbsenceForm, AbsenceV2FormAction } from './AbsenceForm';
 import { getAbsenceVacancyDataArg } from './AbsenceVacancyDataArg';
 import { absenceFileAttachmentReducer, absenceFileAttachmentsInitialState } from './fileAttachmentReducers';
 import { takeFileStep } from './fileTransfers';
+import { followSavedVacancies } from './followSavedVacancies';
 import { getDaysContext } from './getDaysContext';
 import { getPositionDefaultPayCodeId } from './getPositionDefaultPayCodeId';
 import { mapForProjection } from './mapForProjection';
@@ -86,10 +87,10 @@ export function refreshAbsenceForm(
   context: AbsenceFormContext,
 ): FormLoop {
   if (!form.mutationPayload) return { ...emptyAbsenceForm(context), ...filesOf(form, context) };
-  const { projectedAbsence } = form;
-  const now = { ...getDaysContext(form, context), projectedAbsence };
+  const followed = followSavedVacancies(form, before, context);
+  const now = { ...getDaysContext(form, context), projectedAbsence: followed.projectedAbsence };
   const absenceDays = followSavedDays(form.absenceDays, getDaysContext(form, before), now);
-  return check({ ...form, absenceDays }, context, { form, context: before, isAboutDays: true });
+  return check({ ...followed, absenceDays }, context, { form, context: before, isAboutDays: true });
 }
 
 /**
@@ -344,7 +345,10 @@ function inputToProject(
   if (daysBefore.type === 'failure') return mapForProjection(form, context, days);
   if (!before.isAboutDays) return undefined;
   const input = mapForProjection(form, context, days);
-  return isDeepEqual(mapForProjection(before.form, before.context, daysBefore.value), input) ? undefined : input;
+  // Somebody else may have given saved shifts other hours.
+  const isOutdated = form.projectedAbsence && before.context.originalAbsence !== context.originalAbsence;
+  const isSame = isDeepEqual(mapForProjection(before.form, before.context, daysBefore.value), input);
+  return isSame && !isOutdated ? undefined : input;
 }
 
 const askForProjectionCmd = (
