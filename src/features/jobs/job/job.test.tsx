@@ -206,6 +206,34 @@ test('what others leave of a job can still be taken, without the days that the p
   expect(job.details[0].assignmentId).toBeFalsy();
 });
 
+test('a job whose days differ in their hours names none for all, before and after it is accepted', async () => {
+  const backend = startBackend();
+  const { id, details } = backend.find.openJob(sara, { days: 2 });
+  const [, last] = details;
+  backend.district.change(last, { endTimeLocal: last.endTimeLocal.replace(/T.*/, 'T10:00:00') });
+  await openPageAs(sara, ASSIGNMENTS_ROUTE, { screen: AVAIL_JOB_ROUTE, params: { vacancyId: id } }, { backend });
+  await findButton('Accept');
+  screen.getByText(/^Various/);
+  press('Accept');
+  await findButton('Cancel');
+  screen.getByText(/^Various/);
+});
+
+test('a job that was taken day by day shows what is still to be worked', async () => {
+  const { backend, job } = await openJob({ days: 2, isDividable: true });
+  await findButton('Accept (2)');
+  const [worked, coming] = job.details;
+  const [member] = backend.district.where('OrgUser', { email: sara, orgId: job.orgId });
+  const toPast = (time: string) => time.replace(worked.startDate, '2026-01-12');
+  const { startDate, startTimeLocal, endTimeLocal } = worked;
+  const [day, start, end] = [startDate, startTimeLocal, endTimeLocal].map(toPast);
+  backend.district.change(worked, { startDate: day, startTimeLocal: start, endTimeLocal: end });
+  for (const taken of [worked, coming]) assign(backend.district, job, [taken], member);
+  act(() => goBack());
+  act(() => navigate(AVAIL_JOB_ROUTE, { vacancyId: job.id }));
+  await findButton('Cancel');
+});
+
 test('what the server refuses is said, and can be tried again', async () => {
   const { backend, banners, actions, job, route } = await openJob();
   await findButton('Accept');

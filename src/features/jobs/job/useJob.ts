@@ -1,5 +1,6 @@
 import { NetworkStatus } from '@apollo/client';
 import { use } from 'react';
+import { listMeantDays } from '#/core/access/isSettled';
 import { skipToken } from '#/core/api/queryLayer';
 import { InterestRating } from '#/core/api/schema.generated';
 import { useRows } from '#/core/api/useRows';
@@ -17,6 +18,7 @@ import {
   useExpressInterestMutation,
   useGetVacancyByIdForSubQuery,
 } from '../operations.generated';
+import { haveVariousTimes } from '../schedule/describeDays';
 import { useDismiss } from '../useDismiss';
 import { useInterest } from '../useInterest';
 import { usePaused } from '../usePaused';
@@ -64,10 +66,10 @@ export function useJob(
   const [expressInterest] = useExpressInterestMutation();
   const browse = () => navigation.navigate(AVAIL_JOB_LIST_ROUTE);
 
-  // Accepted earlier, or from a notification.
-  const own = days.find(
-    ({ assignment }) => employeeId && assignment?.employee?.id === employeeId && !assignment.cancelledAtUtc,
-  );
+  const isOwn = ({ assignment }: (typeof days)[number]) =>
+    employeeId && assignment?.employee?.id === employeeId && !assignment.cancelledAtUtc;
+  // Accepted earlier, or from a notification. Of several assignments it is the one that is still to be worked.
+  const [own] = listMeantDays(days.filter(isOwn));
   const ownPage = useOwnJob({
     assignmentId: acceptedId ?? (isFresh && !vacancy?.canBeAcceptedBySub ? own?.assignment?.id : undefined),
     totalDayPortion: vacancy?.totalDayPortion,
@@ -144,6 +146,7 @@ function describeVacancy(vacancy: Vacancy, days: readonly JobDay[]): JobDetailsP
     date: formatDateRangeLabel(vacancy.startDate, vacancy.endDate),
     startTime: vacancy.startTimeLocal,
     endTime: vacancy.endTimeLocal,
+    isVariousTime: haveVariousTimes(days),
     orgName: vacancy.organizationName,
     position: vacancy.position?.title,
     absenceEmployeeName: fullName(employee),

@@ -7,7 +7,7 @@ import { useOnBackAndroid } from '#/ui/page/useOnBackAndroid';
 import { JobDetails } from '../job/details/JobDetails';
 import { AssignmentContent } from './AssignmentContent';
 import { CancelButton } from './CancelButton';
-import { describeDays, haveVariousTimes } from './describeDays';
+import { describeDays } from './describeDays';
 import { useScheduleAssignment } from './useScheduleAssignment';
 
 declare module '#/core/routes/routeParams' {
@@ -35,7 +35,6 @@ export const ScheduleAssignmentMultipleDays = () => {
           <JobDetails
             {...describeDays(page.days)}
             payInfoSummaryLabel={page.days[0].vacancy?.payInfoSummary?.summaryLabel}
-            isVariousTime={haveVariousTimes(page.days)}
             days={page.days}
             cancelled={page.type === 'cancelled'}
           />

@@ -19,6 +19,7 @@ export function describeDays(days: readonly EmployeeAssignment[]): JobDetailsPro
     totalDayPortion: first?.dayPortion,
     startTime: first?.startTimeLocal,
     endTime: first?.endTimeLocal,
+    isVariousTime: haveVariousTimes(days),
     location,
     notes: vacancy?.notesToReplacement,
   };
@@ -27,6 +28,6 @@ export function describeDays(days: readonly EmployeeAssignment[]): JobDetailsPro
 const clockTime = (local: string) => local.slice(11, 16);
 
 /** Whether the days begin or end at different times of the day. */
-export const haveVariousTimes = (days: readonly EmployeeAssignment[]) =>
+export const haveVariousTimes = (days: readonly Pick<EmployeeAssignment, 'startTimeLocal' | 'endTimeLocal'>[]) =>
   new Set(days.map(({ startTimeLocal }) => clockTime(startTimeLocal))).size > 1 ||
   new Set(days.map(({ endTimeLocal }) => clockTime(endTimeLocal))).size > 1;
