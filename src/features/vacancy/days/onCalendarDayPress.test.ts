@@ -13,7 +13,11 @@ const chosen: VacancyFormDay = { selected: true, selectedByAdmin: true };
 const closed: MarkedDate = { type: CalendarDayType.NonWorkDay, selectedByAdmin: false };
 
 /** The vacancy after some taps, one after the other. */
-function tap(vacancy: VacancyForm, days: string[], more: { savedDates?: VacancyForm['DATES'] } = {}) {
+function tap(
+  vacancy: VacancyForm,
+  days: string[],
+  more: { savedDates?: VacancyForm['DATES']; earliestDateToAdd?: undefined } = {},
+) {
   let present = vacancy;
   for (const dateString of days) {
     onCalendarDayPress({
@@ -79,21 +83,28 @@ test('a saved day that is tapped off and on again is the same day', () => {
   expect(vacancy.DATES).toEqual({ ...savedDates, '2027-03-10': chosen });
 });
 
-test('a vacancy that is over keeps its worked days when it is prolonged, and is as before without the new day', () => {
-  const [TIME, morning] = DAY_PART_OPTIONS;
-  const worked = { id: '77', startTimeLocal: '2026-03-09T08:00:00' } as SavedDay;
-  const over: VacancyForm = {
-    id: '1',
-    details: [worked],
-    DATES: { '2026-03-09': { ...chosen, id: '77' } },
-    SAME_FOR_ALL_DAYS: true,
-    REASON: illness,
-    TIME,
-  };
-  const prolonged = { ...tap(over, ['2127-03-10']), TIME: morning };
-  expect(getVacancyUpdateInput(prolonged, '1').details).toMatchObject([
-    { id: '77', dayPartId: DayPart.FullDay },
-    { date: '2127-03-10', dayPartId: DayPart.HalfDayMorning },
-  ]);
-  expect(isUnchanged(tap(prolonged, ['2127-03-10'], { savedDates: over.DATES }), over)).toBe(true);
-});
+test.each<[string, string, Partial<SavedDay>]>([
+  ['that is over', '2127-03-10', {}],
+  ['of verified days', '2026-03-10', { verifiedAtUtc: '2026-03-09T22:00:00Z' }],
+])(
+  'a vacancy %s keeps its worked days when another is added, and is as before without it',
+  (_, added, verification) => {
+    const [TIME, morning] = DAY_PART_OPTIONS;
+    const worked = { id: '77', startTimeLocal: '2026-03-09T08:00:00', ...verification } as SavedDay;
+    const more = { earliestDateToAdd: undefined };
+    const over: VacancyForm = {
+      id: '1',
+      details: [worked],
+      DATES: { '2026-03-09': { ...chosen, id: '77' } },
+      SAME_FOR_ALL_DAYS: true,
+      REASON: illness,
+      TIME,
+    };
+    const prolonged = { ...tap(over, [added], more), TIME: morning };
+    expect(getVacancyUpdateInput(prolonged, '1').details).toMatchObject([
+      { id: '77', dayPartId: DayPart.FullDay },
+      { date: added, dayPartId: DayPart.HalfDayMorning },
+    ]);
+    expect(isUnchanged(tap(prolonged, [added], { ...more, savedDates: over.DATES }), over)).toBe(true);
+  },
+);

@@ -1,9 +1,9 @@
 import type { Dispatch } from 'redux';
-import { isSettled } from '#/core/access/isSettled';
 import { CalendarDayType, DayPart } from '#/core/api/schema.generated';
 import { readDate } from '#/core/time/dates';
 import type { DayMark } from '#/ui/calendar/Day';
 import { keepWorkedDays, meanWorkedDays, sortCalendarDates } from '../record/changes';
+import { standsAlone } from '../record/holdings';
 import type { VacancyForm, VacancyFormDay } from '../record/VacancyForm';
 import { updateVacancyAction } from '../record/vacancyReducer';
 import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
@@ -36,8 +36,7 @@ export function onCalendarDayPress({
   if (mark && 'type' in mark && mark.type === CalendarDayType.NonWorkDay) return;
   if (earliestDateToAdd && readDate(dateString) < earliestDateToAdd) return;
 
-  const isOver = Boolean(vacancy.details?.length && vacancy.details.every(isSettled));
-  const isProlonged = isOver && !isSettled({ startTimeLocal: dateString });
+  const isProlonged = !savedDates?.[dateString] && standsAlone(dateString, vacancy.details);
   const { [dateString]: removed, ...others } = (isProlonged ? keepWorkedDays(vacancy) : vacancy).DATES ?? {};
   // Put back, a saved day is the same one: as a new day it would lose its substitute.
   const added = savedDates?.[dateString] ?? ({ selected: true, selectedByAdmin: true } as const);

@@ -7,7 +7,7 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { nameDays } from '#/core/time/intervals';
 import { CancelAssignment } from '#/features/jobs';
 import { giveDays, payDays, removeSubstitute } from '../record/changes';
-import { type Holding, listHoldings } from '../record/holdings';
+import { type Holding, listHoldings, listLeftDays } from '../record/holdings';
 import { CREATE_VACANCY_PICKER_TYPES, type Substitute, type VacancyForm } from '../record/VacancyForm';
 import { readDays } from '../server/readDays';
 import { PrearrangeSubstitute } from './PrearrangeSubstitute';
@@ -28,7 +28,7 @@ export const SubstituteSection = ({ vacancy, vacancyId, orgId, canAssignSub, vis
   const choose = (assignmentId?: string) => navigate(PREARRANGE_SUB_FOR_VACANCY_ROUTE, { vacancyId, assignmentId });
   const parts =
     details &&
-    listHoldings(details).map((holding) => ({
+    listHoldings(details, listLeftDays(vacancy)).map((holding) => ({
       key: `${holding.days[0]?.id}`,
       substitute: findPerson(vacancy, holding),
       days: holding.days.length < details.length ? nameDays(holding.days.map((day) => day.startTimeLocal)) : undefined,

@@ -5,7 +5,7 @@ import { isIos } from '#/core/platform';
 import { goBack, navigate, navigationRef } from '#/core/routes/navigationRef';
 import { ADMIN_CREATE_VACANCY_EDIT_ACC_CODES, VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
 import { openVacancyForm as openForm, openVacancyDraft } from '#testing/openVacancyForm';
-import { alice } from '#testing/people';
+import { alice, sara } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
 import { GetVacancyByIdDocument } from '../operations.generated';
@@ -281,6 +281,24 @@ test.each<[string, (store: Awaited<ReturnType<typeof openForm>>['store']) => voi
   write(store);
   await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
   expect(district.get('VacancyDetail', first.id)).toMatchObject({ endTimeLocal: end });
+});
+
+test('a day that a substitute has accepted meanwhile is not taken off unseen', async () => {
+  const backend = startBackend();
+  const { district } = backend;
+  const vacancy = backend.find.vacancy(alice, { days: 2 });
+  const [first, last] = vacancy.details;
+  const { banners, store } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  const { creatingVacancy } = store.getState().vacancy;
+  const DATES = { [first.startDate]: creatingVacancy.DATES?.[first.startDate] } as typeof creatingVacancy.DATES;
+  act(() => void store.dispatch(updateVacancyAction({ ...creatingVacancy, DATES })));
+  district.change(last, { assignmentId: backend.find.assignment(sara).id });
+  press('Save');
+  await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
+  expect(vacancy.details).toHaveLength(2);
+  press('Save');
+  await waitFor(() => expect(vacancy.details).toHaveLength(1));
 });
 
 test('a vacancy that is opened anew while it is saved ends as it was saved', async () => {

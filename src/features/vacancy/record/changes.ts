@@ -14,6 +14,19 @@ import type {
 } from './VacancyForm';
 import { keepsItsValues } from './valuesOn';
 
+/** With that pay code on every day, also on those that have their own. */
+function payAllDays(vacancy: VacancyForm, paid: Pick<DayValues, 'PAY_CODE'>): VacancyForm {
+  const { DATES = {}, SAME_FOR_ALL_DAYS, isSetAside } = vacancy;
+  const pay = (day: VacancyFormDay) => (keepsItsValues(day) ? day : { ...day, ...paid });
+  return {
+    ...vacancy,
+    ...paid,
+    ...((SAME_FOR_ALL_DAYS === false || isSetAside) && {
+      DATES: Object.fromEntries(Object.entries(DATES).map(([date, day]) => [date, pay(day)])),
+    }),
+  };
+}
+
 /** What a position type brings along. Without one, what depends on it goes too. */
 export function setPositionType(
   vacancy: VacancyForm,
@@ -21,15 +34,15 @@ export function setPositionType(
   [location]: readonly LocationOption[],
 ): VacancyForm {
   const schedules = listBellSchedules(location);
-  return {
+  const changed = {
     ...vacancy,
     POSITION_TYPE: positionType,
-    PAY_CODE: positionType?.payCode ?? undefined,
     CONTRACT: positionType?.defaultContract ?? undefined,
     VACANCY_TITLE: positionType ? titleOf(positionType) : '',
     LOCATION: location,
     BELL_SCHEDULE: schedules.length === 1 ? schedules[0] : undefined,
   };
+  return payAllDays(changed, { PAY_CODE: positionType?.payCode ?? undefined });
 }
 
 export const setLocation = (vacancy: VacancyForm, location: LocationOption | undefined): VacancyForm => ({
@@ -83,12 +96,15 @@ export function meanWorkedDays(vacancy: VacancyForm, loaded: VacancyForm['DATES'
   const isMeant = ([date]: (typeof days)[number]) => loaded[date] && !keepsItsValues(loaded[date]);
   const worked = days.find(isMeant)?.[1];
   if (!worked || !days.every(([, day]) => keepsItsValues(day))) return vacancy;
-  const { TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE } = worked;
+  const { TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE, keptSchedule: schedule } = worked;
+  // Somebody may have verified them since, and days that differ are shown together then.
+  const isSetAside = vacancy.isSetAside || Object.values(loaded).some((day) => 'REASON' in day && !keepsItsValues(day));
   const release = ({ keptSchedule, ...day }: VacancyFormDay): VacancyFormDay =>
-    vacancy.isSetAside ? day : { selected: true, selectedByAdmin: true, id: day.id };
+    isSetAside ? day : { selected: true, selectedByAdmin: true, id: day.id };
   return {
     ...vacancy,
-    ...{ TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE },
+    ...{ TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE, BELL_SCHEDULE: schedule ?? undefined },
+    isSetAside: isSetAside || undefined,
     DATES: Object.fromEntries(days.map((entry) => [entry[0], isMeant(entry) ? release(entry[1]) : entry[1]])),
   };
 }
@@ -97,19 +113,12 @@ export function meanWorkedDays(vacancy: VacancyForm, loaded: VacancyForm['DATES'
 export const sortCalendarDates = <Day>(dates: Readonly<Record<string, Day>>): Record<string, Day> =>
   Object.fromEntries(Object.entries(dates).sort(([a], [b]) => compareTexts(a, b)));
 
-/** Who takes a new vacancy, with the pay code that comes or goes with them: also for days that have their own. */
+/** Who takes a new vacancy, with the pay code that comes or goes with them. */
 export const setSubstitute = (
   vacancy: VacancyForm,
   SUBSTITUTE: Substitute | undefined,
   paid: Pick<DayValues, 'PAY_CODE'>,
-): VacancyForm => ({
-  ...vacancy,
-  SUBSTITUTE,
-  ...paid,
-  ...((vacancy.SAME_FOR_ALL_DAYS === false || vacancy.isSetAside) && {
-    DATES: Object.fromEntries(Object.entries(vacancy.DATES ?? {}).map(([date, day]) => [date, { ...day, ...paid }])),
-  }),
-});
+) => payAllDays({ ...vacancy, SUBSTITUTE }, paid);
 
 export const removeSubstitute = (vacancy: VacancyForm) =>
   setSubstitute(vacancy, undefined, { PAY_CODE: vacancy.POSITION_TYPE?.payCode ?? undefined });
@@ -139,10 +148,12 @@ export function payDays(vacancy: VacancyForm, dayIds: readonly string[], PAY_COD
   const apart = setSameForAllDays(vacancy, false);
   const days = Object.values(apart.DATES ?? {}).filter((day) => !keepsItsValues(day));
   if (!PAY_CODE || days.every((day) => !isPaid(day) || day.PAY_CODE?.id === PAY_CODE.id)) return vacancy;
-  if (vacancy.SAME_FOR_ALL_DAYS && !vacancy.isSetAside && days.every(isPaid)) return { ...vacancy, PAY_CODE };
-  const pay = (day: VacancyFormDay) => (isPaid(day) ? { ...day, PAY_CODE } : day);
-  return {
-    ...apart,
-    DATES: Object.fromEntries(Object.entries(apart.DATES ?? {}).map(([date, day]) => [date, pay(day)])),
-  };
+  if (vacancy.SAME_FOR_ALL_DAYS && days.every(isPaid)) return payAllDays(vacancy, { PAY_CODE });
+  // Whether days that were set aside get their own values back is asked before the save.
+  const { DATES = {}, ...form } = vacancy.isSetAside ? vacancy : apart;
+  const pay = ([date, day]: [string, VacancyFormDay]) => [
+    date,
+    isPaid(day) ? { ...apart.DATES?.[date], PAY_CODE } : day,
+  ];
+  return { ...form, DATES: Object.fromEntries(Object.entries(DATES).map(pay)) };
 }

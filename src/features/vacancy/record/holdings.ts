@@ -1,5 +1,5 @@
 import { listMeantDays } from '#/core/access/isSettled';
-import type { SavedDay } from './VacancyForm';
+import type { SavedDay, VacancyForm } from './VacancyForm';
 
 /** Whose day it is. Who took the days one by one has several assignments. */
 export const holderOf = ({ assignment, assignmentId }: Pick<SavedDay, 'assignment' | 'assignmentId'>) =>
@@ -15,11 +15,11 @@ export interface Holding {
   isSettled: boolean;
 }
 
-/** Who has which days. Nobody is missing on a day that is over or on which the school is closed. */
-export function listHoldings(details: readonly SavedDay[]): Holding[] {
+/** Who has which days, or those that are left. Nobody is missing on a day that is over or on which the school is closed. */
+export function listHoldings(details: readonly SavedDay[], left = details): Holding[] {
   const meant = listMeantDays(details);
   const holdings = new Map<string, Holding & { assignments: Assignment[]; days: SavedDay[] }>();
-  for (const day of details) {
+  for (const day of left) {
     const isOver = !meant.includes(day);
     if (!day.assignmentId && (isOver || day.isClosed)) continue;
     const key = `${isOver} ${holderOf(day)}`;
@@ -32,6 +32,12 @@ export function listHoldings(details: readonly SavedDay[]): Holding[] {
   return [...holdings.values()];
 }
 
+/** Whether what is said of an added day, and of all days with it, isn't meant for the saved ones: they were worked. */
+export function standsAlone(date: string, details: readonly SavedDay[] = []) {
+  const day = { startTimeLocal: date };
+  return details.length > 0 && listMeantDays([...details, day]).every((one) => one === day);
+}
+
 /** The days that somebody is sought for: those of who has this assignment or, without one, those that nobody has. */
 export function findSought(details: readonly SavedDay[], assignmentId: string | undefined) {
   const holdings = listHoldings(details).filter((holding) => !holding.isSettled);
@@ -41,4 +47,18 @@ export function findSought(details: readonly SavedDay[], assignmentId: string | 
     holdings.find(({ assignments }) => assignments.length === 0) ??
     holdings[0]
   );
+}
+
+/** The saved days without those that have been taken off, which the next save does. */
+export function listLeftDays({ details = [], DATES = {} }: VacancyForm) {
+  const left = new Set(Object.values(DATES).flatMap((day) => [day.id, ...(day.otherShifts ?? []).map(({ id }) => id)]));
+  return details.filter(({ id }) => left.has(id));
+}
+
+/** What whoever is chosen gets of it. */
+export function listWantedIds({ days }: Holding, vacancy: VacancyForm) {
+  const left = new Set(listLeftDays(vacancy).map(({ id }) => id));
+  const ids = days.map(({ id }) => id);
+  const wanted = ids.filter((id) => left.has(id));
+  return wanted.length > 0 ? wanted : ids;
 }

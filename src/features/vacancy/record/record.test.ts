@@ -1,7 +1,15 @@
 import { set, startOfToday } from 'date-fns';
 import { selectOrgUserAction } from '#/core/store/actions';
 import { getVacancyCreateInput, getVacancyUpdateInput } from '../server/vacancyInputs';
-import { payDays, removeSubstitute, setLocation, setPositionType, setSameForAllDays, setSubstitute } from './changes';
+import {
+  keepWorkedDays,
+  payDays,
+  removeSubstitute,
+  setLocation,
+  setPositionType,
+  setSameForAllDays,
+  setSubstitute,
+} from './changes';
 import { DAY_PART_OPTIONS } from './dayParts';
 import { getVacancyInitialData } from './getVacancyInitialData';
 import { findDayWithoutHours, isSubmitDisabled } from './isSubmitDisabled';
@@ -286,7 +294,7 @@ test('a day of its own borrows nothing from the others', () => {
   expect(findDayWithoutHours(changed)).toBe(second);
 });
 
-test('who is chosen for a new vacancy is paid by their own code on every day, also where the days differ', () => {
+test('a substitute or another position type brings a new vacancy’s pay code for every day, also where the days differ', () => {
   const late = { id: 'late', name: 'Late rate' };
   const sara = { employeeId: 'sara', firstName: 'Sara', lastName: 'Lindgren' };
   const codesOf = (form: VacancyForm) => getVacancyCreateInput(form, 'org', false).details?.map((day) => day.payCodeId);
@@ -294,12 +302,17 @@ test('who is chosen for a new vacancy is paid by their own code on every day, al
   expect(codesOf(apart)).toEqual(['late', 'late']);
   expect(codesOf(removeSubstitute(apart))).toEqual(['daily', 'daily']);
   expect(codesOf(setSubstitute(apart, sara, {}))).toEqual(['late', 'late']);
+  const lateAide: PositionTypeOption = { ...aide, payCode: late };
+  expect(codesOf(setPositionType(setSameForAllDays(draft, false), lateAide, [elm]))).toEqual(['late', 'late']);
 });
 
-test('whoever gets a day brings their pay code, and the others get back what the calendar has set aside', () => {
+test('whoever gets days brings their pay code, and leaves what has been said of all days since the calendar made them alike', () => {
   const late = { id: 'late', name: 'Late rate' };
-  const tapped = { ...load({ to: 12 }, {}, {}), TIME: fullDay, SAME_FOR_ALL_DAYS: true, isSetAside: true };
-  expect(getVacancyUpdateInput(payDays(tapped, ['day1'], late), 'saved').details).toMatchObject([
+  const typed = { TIME: fullDay, ACCOUNTING_CODE: [code('a', 100)], SAME_FOR_ALL_DAYS: true, isSetAside: true };
+  const tapped = { ...load({ to: 12 }, {}, {}), ...typed };
+  const [one, all] = [['day1'], ['day0', 'day1', 'day2']].map((ids) => payDays(tapped, ids, late));
+  expect([one, all]).toMatchObject([typed, { ...typed, PAY_CODE: late }]);
+  expect(getVacancyUpdateInput(setSameForAllDays(one as VacancyForm, false), 'saved').details).toMatchObject([
     { endTime: 12 * HOUR, payCodeId: 'daily' },
     { endTime: 15 * HOUR, payCodeId: 'late' },
     { endTime: 15 * HOUR, payCodeId: 'daily' },
@@ -376,6 +389,12 @@ const changeDay = (form: VacancyForm, date: string, values: DayValues): VacancyF
 });
 const alike = load({}, {});
 const apart = setSameForAllDays(alike, false);
+const inThePast = (form: VacancyForm): VacancyForm => ({
+  ...form,
+  details: form.details?.map((day) => ({ ...day, startTimeLocal: '2026-03-02T08:00:00' })),
+});
+const worked = inThePast(load({}, { reason: 'trip' }));
+const prolonged = keepWorkedDays(worked);
 
 test.each<[string, VacancyForm, VacancyForm, VacancyForm, [string?, string?][]]>([
   [
@@ -408,7 +427,45 @@ test.each<[string, VacancyForm, VacancyForm, VacancyForm, [string?, string?][]]>
       ['open', 'FULL_DAY'],
     ],
   ],
-])('no change gets lost when %s', (_, mine, initial, answer, expected) => {
+  [
+    'the last coming day, for which it was said, is verified',
+    { ...load({ isVerified: true }, {}), REASON: trip },
+    load({ isVerified: true }, {}),
+    load({ isVerified: true }, { isVerified: true }),
+    [
+      ['open', 'FULL_DAY'],
+      ['open', 'FULL_DAY'],
+    ],
+  ],
+  [
+    'one of the days that were changed together and then set apart is verified',
+    setSameForAllDays({ ...alike, REASON: trip }, false),
+    alike,
+    load({ isVerified: true }, {}),
+    [
+      ['open', 'FULL_DAY'],
+      ['trip', 'FULL_DAY'],
+    ],
+  ],
+  [
+    'worked days that differ are verified while others are added',
+    { ...prolonged, DATES: { ...prolonged.DATES, ...days('2127-03-03') }, SAME_FOR_ALL_DAYS: true, TIME: morning },
+    worked,
+    inThePast(load({ isVerified: true }, { reason: 'trip' })),
+    [
+      ['open', 'FULL_DAY'],
+      ['trip', 'FULL_DAY'],
+      ['open', 'HALF_DAY_MORNING'],
+    ],
+  ],
+  [
+    'somebody else takes off a day that was changed',
+    changeDay(apart, '2027-03-02', { REASON: trip }),
+    apart,
+    load({}),
+    [['open', 'FULL_DAY']],
+  ],
+])('each day has what was meant for it when %s', (_, mine, initial, answer, expected) => {
   const { details } = getVacancyUpdateInput(takeAnswer(mine, initial, answer), 'saved');
   expect(details?.map(({ vacancyReasonId, dayPartId }) => [vacancyReasonId, dayPartId])).toEqual(expected);
 });

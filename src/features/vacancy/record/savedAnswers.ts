@@ -1,23 +1,18 @@
 import { shallowEqual } from 'react-redux';
 import type { RootState } from '#/core/store/rootState';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
-import { setApart, sortCalendarDates } from './changes';
+import { alignDays, leaveSettled, valueKeys } from './alignDays';
+import { keepWorkedDays, setApart, sortCalendarDates } from './changes';
+import { standsAlone } from './holdings';
 import type { SavedDay, VacancyForm, VacancyFormDay } from './VacancyForm';
+import { keepsItsValues } from './valuesOn';
 
 /** The days, and what holds for all of them or for each. */
-const dayKeys = [
-  'DATES',
-  'SAME_FOR_ALL_DAYS',
-  'TIME',
-  'START_TIME',
-  'END_TIME',
-  'REASON',
-  'PAY_CODE',
-  'ACCOUNTING_CODE',
-] as const satisfies readonly (keyof VacancyForm)[];
+const allDaysKeys = [...valueKeys, 'BELL_SCHEDULE'] as const;
+const dayKeys = ['DATES', 'SAME_FOR_ALL_DAYS', ...allDaysKeys] as const;
 
 /** What makes a vacancy a changed one. Who takes it is decided at once, and the rest can't change. */
-const comparedKeys = [...dayKeys, 'LOCATION', 'BELL_SCHEDULE', 'VACANCY_TITLE', 'NOTES'] as const;
+const comparedKeys = [...dayKeys, 'LOCATION', 'VACANCY_TITLE', 'NOTES'] as const;
 
 const findChanged = <Key extends keyof VacancyForm>(keys: readonly Key[], vacancy: VacancyForm, initial: VacancyForm) =>
   keys.filter((key) => !isDeepEqual(vacancy[key], initial[key]));
@@ -109,9 +104,9 @@ function mergeEach<Entries extends object>(
   return merged;
 }
 
-/** Of a day that both have changed, each keeps the values that are theirs. */
+/** Of a day that both have changed, each keeps the values that are theirs. A saved day that somebody has taken off is gone. */
 const mergeDay = (mine?: VacancyFormDay, initial?: VacancyFormDay, answer?: VacancyFormDay) =>
-  mine && initial && answer ? mergeEach(mine, initial, answer) : mine;
+  mine && initial ? answer && mergeEach(mine, initial, answer) : mine;
 
 /**
  * Whether some of them have one set of values for all days, and others one for each: changes of the one kind would count no
@@ -124,9 +119,25 @@ function areDaysMixed(vacancy: VacancyForm, initial: VacancyForm, answer: Vacanc
 
 /** The vacancy as the server has it now, with what somebody has changed since it was loaded as `initial`. */
 export function takeAnswer(vacancy: VacancyForm, initial: VacancyForm, answer: VacancyForm): VacancyForm {
-  if (areDaysMixed(vacancy, initial, answer) && findChanged(dayKeys, vacancy, initial).length > 0) {
-    return takeAnswer(setApart(vacancy), setApart(initial), setApart(answer));
+  if (findChanged(dayKeys, vacancy, initial).length === 0) return merge(vacancy, initial, answer);
+  const valuesBefore = Object.fromEntries(allDaysKeys.map((key) => [key, initial[key]]));
+  const now = areAllSettled(vacancy, initial, answer) ? { ...keepWorkedDays(answer), ...valuesBefore } : answer;
+  const mine = leaveSettled(vacancy, now);
+  const isForNone = mine.SAME_FOR_ALL_DAYS && Object.values(mine.DATES ?? {}).every(keepsItsValues);
+  if (isForNone && findChanged(allDaysKeys, vacancy, initial).length > 0) {
+    return takeAnswer({ ...vacancy, ...valuesBefore }, initial, answer);
   }
+  const forms = [mine, alignDays(initial, vacancy, now), alignDays(now, vacancy, now)] as const;
+  return areDaysMixed(...forms) ? merge(setApart(forms[0]), setApart(forms[1]), setApart(forms[2])) : merge(...forms);
+}
+
+/** Whether all saved days are left out of what was said of the coming ones: else the worked days would take it over. */
+function areAllSettled({ DATES = {} }: VacancyForm, initial: VacancyForm, { details = [] }: VacancyForm) {
+  if (Object.entries(DATES).some(([date, { id }]) => !id && standsAlone(date, details))) return true;
+  return Object.values(initial.DATES ?? {}).some(keepsItsValues) && details.every(({ verifiedAtUtc }) => verifiedAtUtc);
+}
+
+function merge(vacancy: VacancyForm, initial: VacancyForm, answer: VacancyForm): VacancyForm {
   const changed: Partial<VacancyForm> = Object.fromEntries(
     findChanged(comparedKeys, vacancy, initial).map((key) => [key, vacancy[key]]),
   );

@@ -22,6 +22,7 @@ import {
   useDeleteVacancyMutation,
   useUpdateVacancyMutation,
 } from '../operations.generated';
+import { listLeftDays } from '../record/holdings';
 import { isUnchanged, type Saved, takeSaved } from '../record/savedAnswers';
 import type { SavedDay, VacancyForm } from '../record/VacancyForm';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
@@ -148,7 +149,14 @@ export function useSaveVacancy(findNamesakes: ReturnType<typeof useNamesakes>) {
   const update = (id: string) => {
     if (readForm().underWay) return;
     void write(async (form, isShown) => {
-      const refusal = form.details?.some(canBeVerified) && (await checkDays(id, form.details, describeVerified));
+      const { details = [] } = form;
+      const left = listLeftDays(form);
+      const takenOff = new Set(details.filter((day) => !left.includes(day)).map((day) => day.id));
+      const describe = (days: readonly HeldDay[]) => [
+        ...describeVerified(days),
+        ...describeHolders(days.filter((day) => takenOff.has(day.id))),
+      ];
+      const refusal = (takenOff.size > 0 || details.some(canBeVerified)) && (await checkDays(id, details, describe));
       const outcome = refusal || (await sendChange(getVacancyUpdateInput(form, id), form.rowVersion));
       if (outcome.type === 'done') onSaved(form, outcome.done, isShown());
       const isRead = refetch(client, [GetVacancyByIdDocument]);

@@ -64,6 +64,19 @@ test('whoever has one of the days keeps it when the others are assigned', async 
   expect(details[1].assignmentId).toBe(assignmentId);
 });
 
+test.each([false, true])('nobody gets a day that has just been taken off (filled: %s)', async (isFilled) => {
+  const { store, vacancy } = await openSearch(isFilled);
+  const [removed, left] = vacancy.details;
+  const earlier = left.assignmentId;
+  const { creatingVacancy } = store.getState().vacancy;
+  const DATES = { [left.startDate]: creatingVacancy.DATES?.[left.startDate] } as VacancyForm['DATES'];
+  act(() => void store.dispatch(updateVacancyAction({ ...creatingVacancy, DATES })));
+  await pressRow(0);
+  if (isFilled) answer('Assign');
+  await waitFor(() => expect(left.assignmentId ?? earlier).not.toBe(earlier));
+  expect(removed.assignmentId).toBeFalsy();
+});
+
 /** Gives every substitute another pay code than the jobs have. */
 function payThemTheirOwn({ district, find }: ReturnType<typeof startBackend>) {
   const { orgId } = find.member(alice);

@@ -18,7 +18,7 @@ import type { LoadingModalStatus } from '#/ui/modals/LoadingModal';
 import { notifyAssignmentFailure } from '#/ui/notifyFailure';
 import { GetVacancyByIdDocument, useAssignVacancyMutation } from '../operations.generated';
 import { giveDays, payDays, setSubstitute } from '../record/changes';
-import { findSought, type Holding } from '../record/holdings';
+import { findSought, type Holding, listWantedIds } from '../record/holdings';
 import type { SavedDay, SavedDetail, VacancyForm } from '../record/VacancyForm';
 import { updateVacancyAction } from '../record/vacancyReducer';
 import { readDays } from '../server/readDays';
@@ -46,10 +46,11 @@ export function useAssignSubstitute() {
   const [limit, setLimit] = useState(PAGE_SIZE);
   const { details = [] } = vacancy;
   const sought = findSought(details, assignmentId);
+  const soughtIds = sought && listWantedIds(sought, vacancy);
   const replacementEmployees = useGetReplacementEmployees({
     orgId,
     vacancyId,
-    vacancyDetailIds: sought && sought.days.length < details.length ? sought.days.map((day) => day.id) : undefined,
+    vacancyDetailIds: soughtIds && soughtIds.length < details.length ? soughtIds : undefined,
     vacancy,
     filters,
     search,
@@ -73,10 +74,10 @@ export function useAssignSubstitute() {
   };
 
   /** Somebody else may have some of the days by now, and keeps them. Where nothing is left, the server says so. */
-  const listFree = async (id: string, { assignments, days }: Holding) => {
-    const ids = days.map((day) => day.id);
+  const listFree = async (id: string, wanted: Holding) => {
+    const ids = listWantedIds(wanted, store.getState().vacancy.creatingVacancy);
     const isTaken = ({ assignmentId }: SavedDetail) =>
-      assignmentId && !assignments.some((one) => one.id === assignmentId);
+      assignmentId && !wanted.assignments.some((one) => one.id === assignmentId);
     const details = await readDays(client, id, 'cache-first').catch(() => []);
     const taken = details.filter(isTaken).map((day) => day.id);
     const free = ids.filter((dayId) => !taken.includes(dayId));
