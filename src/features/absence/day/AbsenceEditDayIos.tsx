@@ -6,7 +6,10 @@ import { dateStr } from '../machine';
 import { AbsenceV2Picker } from '../pickers/AbsenceV2Picker';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
+import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
+import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { absenceV2DateMolecule, useMolecule } from '../screen/scopes';
+import { useLeaveOnceGone } from '../screen/useLeaveOnceGone';
 import { AbsenceDayDetails } from './AbsenceDayDetails';
 
 type Props = {
@@ -16,9 +19,12 @@ type Props = {
   toNeedsReplacementScreen: () => void;
 };
 
+const { dates } = absenceV2SelectorsMolecule;
+
 /** One day of an absence whose days differ. */
 export const AbsenceEditDayIos = renderOnlyWhenFocused(({ goBack, ...links }: Props) => {
   const date = useMolecule(absenceV2DateMolecule);
+  useLeaveOnceGone(!useLoadedAbsenceV2Selector(dates).includes(date), goBack);
   const bottomTitle = dateStr.toDayOfWeekFormat(date);
   return (
     <AbsenceScreenWrapper title={AbsenceTitleArg.compound({ goBack, topTitle: t('Absence details for'), bottomTitle })}>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Can } from '#/core/access/Can';
 import { PermissionEnum } from '#/core/api/schema.generated';
@@ -27,6 +27,7 @@ import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { absenceV2DateMolecule, absenceV2VacancyDetailIdMolecule, useMolecule } from '../screen/scopes';
+import { useLeaveOnceGone } from '../screen/useLeaveOnceGone';
 import { AssignedSub } from './AssignedSub';
 import { absenceVacancyDetailPageMolecule } from './absenceVacancyDetailPageMolecule';
 import { FillChip } from './FillChip';
@@ -56,11 +57,7 @@ export const AbsenceVacancyDetailIos = renderOnlyWhenFocused(
     const [picker, openPicker] = useState<PickerType>();
 
     const { times, accountingCode, conflictError } = page;
-    const isGone = times === undefined;
-    const leave = useEffectEvent(goBack);
-    useEffect(() => {
-      if (isGone) leave();
-    }, [isGone]);
+    useLeaveOnceGone(times === undefined, goBack);
 
     const add = () => {
       const action = AbsenceVacancyDetailAction.addEntry({ basedOn: detailId });

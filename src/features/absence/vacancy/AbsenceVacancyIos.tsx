@@ -17,6 +17,7 @@ import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { AbsenceTitleArg } from '../screen/AbsenceTitleArg';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { useMolecule } from '../screen/scopes';
+import { useLeaveOnceGone } from '../screen/useLeaveOnceGone';
 import { AssignedSub } from './AssignedSub';
 import { absenceVacancyPageMolecule } from './absenceVacancyPageMolecule';
 import { ShiftRow } from './ShiftRow';
@@ -34,6 +35,7 @@ export const AbsenceVacancyIos = renderOnlyWhenFocused(
   ({ goBack, toNotesPage, toVacancyDetailPage, toAssignmentPage }: Props) => {
     const page = useLoadedAbsenceV2Selector(useMolecule(absenceVacancyPageMolecule));
     const dispatch = useDispatchVacancyAction();
+    useLeaveOnceGone(page.entriesByDay.length === 0, goBack);
 
     const addShift = (date: string, basedOn: AbsenceVacancyDetailId) => {
       const action = AbsenceVacancyDetailAction.addEntry({ basedOn });

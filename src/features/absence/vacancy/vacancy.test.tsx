@@ -1,5 +1,6 @@
 import '@shopify/flash-list/jestSetup';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { format } from 'date-fns';
 import { isIos } from '#/core/platform';
 import { inside } from '#/core/routes/openInShell';
 import { ABSENCE_CREATE_EDIT_FORM_ROUTE, ADMIN_ADD_ROUTE, CREATE_ABSENCE_FORM_ROUTE } from '#/core/routes/routeNames';
@@ -15,6 +16,16 @@ const choose = async (name: string) => {
   await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
 };
 
+const openAbsence = (backend: ReturnType<typeof startBackend>, editingAbsence: string) =>
+  openPageAs(
+    alice,
+    ADMIN_ADD_ROUTE,
+    isIos
+      ? inside([CREATE_ABSENCE_FORM_ROUTE, ABSENCE_CREATE_EDIT_FORM_ROUTE], { editingAbsence })
+      : inside([ABSENCE_CREATE_EDIT_FORM_ROUTE], { editingAbsence }),
+    { backend },
+  );
+
 /** Opens the first shift of an absence that is to come and whose substitute is found. */
 async function openShift() {
   const backend = startBackend();
@@ -27,15 +38,7 @@ async function openShift() {
         absenceId && details.length === 1 && details[0]?.assignmentId && details[0].startDate > district.today,
     );
   if (!vacancy) throw new Error('The district has no such absence');
-  const params = { editingAbsence: vacancy.absenceId };
-  const phone = await openPageAs(
-    alice,
-    ADMIN_ADD_ROUTE,
-    isIos
-      ? inside([CREATE_ABSENCE_FORM_ROUTE, ABSENCE_CREATE_EDIT_FORM_ROUTE], params)
-      : inside([ABSENCE_CREATE_EDIT_FORM_ROUTE], params),
-    { backend },
-  );
+  const phone = await openAbsence(backend, vacancy.absenceId);
   const { title } = district.get('Position', vacancy.positionId);
   await press(new RegExp(`^${title}.*`, 's'));
   await press(/[AP]M - .*[AP]M/);
@@ -128,3 +131,26 @@ test('whoever a colleague has assigned meanwhile loses the shift only after a qu
   expect(banners.at(-1)).toEqual(['warn', 'Somebody else has been assigned meanwhile', '']);
   expect(askedFor('CreateAbsenceVacancyAssignment')).toEqual([]);
 });
+
+test.each(['day', 'vacancy'])(
+  'the page of a %s that a colleague takes out meanwhile closes by itself',
+  async (opened) => {
+    const backend = startBackend();
+    const { district } = backend;
+    const { orgId } = backend.find.member(alice);
+    const vacancy = district.where('Vacancy', { orgId }).find(({ absenceId, details: [first, ...others] }) => {
+      const isUnderWay = first && first.startDate < district.today && others.at(-1)?.startDate > district.today;
+      return absenceId && isUnderWay;
+    });
+    const absence = district.get('Absence', vacancy?.absenceId);
+    const { client } = await openAbsence(backend, absence.id);
+    const last = absence.details.at(-1);
+    const { title } = district.get('Position', vacancy?.positionId);
+    await press(opened === 'day' ? new RegExp(format(last.startDate, 'EEE, MMM d')) : new RegExp(`^${title}.*`, 's'));
+    await waitFor(() => expect(screen.queryByRole('button', { name: /^Date/ })).toBeNull());
+    if (opened === 'vacancy') district.remove('Vacancy', vacancy?.id);
+    district.change(absence, { details: absence.details.slice(0, -1) });
+    await act(() => client.refetchQueries({ include: ['GetAbsence'] }));
+    await screen.findByRole('button', { name: /^Date/ });
+  },
+);
