@@ -206,17 +206,38 @@ test('what others leave of a job can still be taken, without the days that the p
   expect(job.details[0].assignmentId).toBeFalsy();
 });
 
-test('a job whose days differ in their hours names none for all, before and after it is accepted', async () => {
+test.each([
+  ['days differ in their hours names none for all', false, /^Various/],
+  ['only day has several shifts names when it begins and ends', true, /^8:00 AM - 2:50 PM/],
+])('a job whose %s, before and after it is accepted', async (_, isOneDay, hours) => {
   const backend = startBackend();
   const { id, details } = backend.find.openJob(sara, { days: 2 });
-  const [, last] = details;
-  backend.district.change(last, { endTimeLocal: last.endTimeLocal.replace(/T.*/, 'T10:00:00') });
+  const [first, last] = details;
+  const change = (shift: typeof first, date: string, start: string, end: string) =>
+    backend.district.change(shift, {
+      startDate: date,
+      endDate: date,
+      startTimeLocal: `${date}T${start}:00`,
+      endTimeLocal: `${date}T${end}:00`,
+    });
+  change(first, first.startDate, '08:00', '11:15');
+  change(last, isOneDay ? first.startDate : last.startDate, '12:00', '14:50');
   await openPageAs(sara, ASSIGNMENTS_ROUTE, { screen: AVAIL_JOB_ROUTE, params: { vacancyId: id } }, { backend });
   await findButton('Accept');
-  screen.getByText(/^Various/);
+  screen.getByText(hours);
   press('Accept');
   await findButton('Cancel');
-  screen.getByText(/^Various/);
+  screen.getByText(hours);
+});
+
+test('who has some days of a job reads how long those last, whatever is left of it', async () => {
+  const { client } = await openJob({ days: 3, isDividable: true });
+  await findButton('Accept (3)');
+  fireEvent.press(screen.getAllByRole('checkbox')[0] as never);
+  press('Accept (2)');
+  await findButton('Cancel');
+  await act(() => client.refetchQueries({ include: ['GetVacancyByIdForSub'] }));
+  screen.getByText('2 Days');
 });
 
 test('a job that was taken day by day shows what is still to be worked', async () => {

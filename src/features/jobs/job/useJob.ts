@@ -18,7 +18,7 @@ import {
   useExpressInterestMutation,
   useGetVacancyByIdForSubQuery,
 } from '../operations.generated';
-import { haveVariousTimes } from '../schedule/describeDays';
+import { haveVariousTimes, joinShifts } from '../schedule/describeDays';
 import { useDismiss } from '../useDismiss';
 import { useInterest } from '../useInterest';
 import { usePaused } from '../usePaused';
@@ -146,7 +146,7 @@ function describeVacancy(vacancy: Vacancy, days: readonly JobDay[]): JobDetailsP
     date: formatDateRangeLabel(vacancy.startDate, vacancy.endDate),
     startTime: vacancy.startTimeLocal,
     endTime: vacancy.endTimeLocal,
-    isVariousTime: haveVariousTimes(days),
+    isVariousTime: haveVariousTimes(joinShifts(days)),
     orgName: vacancy.organizationName,
     position: vacancy.position?.title,
     absenceEmployeeName: fullName(employee),

@@ -1,7 +1,7 @@
 import { navigate } from '#/core/routes/navigationRef';
 import { AVAIL_JOB_LIST_ROUTE, SCHEDULE_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { describeDays } from '../schedule/describeDays';
+import { describeDays, haveVariousTimes, joinShifts } from '../schedule/describeDays';
 import { toCancellable } from '../schedule/useCancellation';
 import type { JobPage } from './JobPage';
 import { useGetAssignment } from './useGetAssignment';
@@ -16,7 +16,7 @@ interface OwnJob {
 /** The page of a job that the person has accepted. */
 export function useOwnJob({ assignmentId, totalDayPortion, onCancelled }: OwnJob): JobPage | undefined {
   const navigation = useTypedNavigation();
-  const { query, employeeSpecificAssignments: days } = useGetAssignment({ assignmentId });
+  const { query, paySummary, employeeSpecificAssignments: days } = useGetAssignment({ assignmentId });
   if (!assignmentId) return undefined;
 
   const [first] = days;
@@ -28,7 +28,8 @@ export function useOwnJob({ assignmentId, totalDayPortion, onCancelled }: OwnJob
       ...describeDays(days),
       startTime: first.assignment?.startTimeLocal,
       endTime: first.assignment?.endTimeLocal,
-      payInfoSummaryLabel: first.vacancy?.payInfoSummary?.summaryLabel,
+      isVariousTime: haveVariousTimes(joinShifts(days)),
+      payInfoSummaryLabel: paySummary,
       totalDayPortion,
       days,
       locationDetails: days,

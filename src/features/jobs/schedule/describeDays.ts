@@ -25,9 +25,20 @@ export function describeDays(days: readonly EmployeeAssignment[]): JobDetailsPro
   };
 }
 
+type Hours = Pick<EmployeeAssignment, 'startTimeLocal' | 'endTimeLocal'>;
+
+/** How long each day lasts, from its first shift to its last. */
+export function joinShifts(shifts: readonly (Hours & Pick<EmployeeAssignment, 'startDate'>)[]): Hours[] {
+  const days = new Map<string | null, Hours>();
+  for (const { startDate, startTimeLocal, endTimeLocal } of shifts) {
+    days.set(startDate, { startTimeLocal: days.get(startDate)?.startTimeLocal ?? startTimeLocal, endTimeLocal });
+  }
+  return [...days.values()];
+}
+
 const clockTime = (local: string) => local.slice(11, 16);
 
 /** Whether the days begin or end at different times of the day. */
-export const haveVariousTimes = (days: readonly Pick<EmployeeAssignment, 'startTimeLocal' | 'endTimeLocal'>[]) =>
+export const haveVariousTimes = (days: readonly Hours[]) =>
   new Set(days.map(({ startTimeLocal }) => clockTime(startTimeLocal))).size > 1 ||
   new Set(days.map(({ endTimeLocal }) => clockTime(endTimeLocal))).size > 1;

@@ -36,7 +36,8 @@ export function alignDays(form: VacancyForm, vacancy: VacancyForm, answer: Vacan
 export const leaveSettled = (vacancy: VacancyForm, answer: VacancyForm) =>
   changeDays(vacancy, (day, date) => {
     const settled = answer.DATES?.[date];
-    if (!settled || !keepsItsValues(settled) || keepsItsValues(day)) return day;
+    if (!settled || !keepsItsValues(settled)) return day;
+    if (keepsItsValues(day)) return { ...day, keptSchedule: settled.keptSchedule };
     const own = vacancy.SAME_FOR_ALL_DAYS ? [] : valueKeys.filter((key) => !isDeepEqual(day[key], vacancy[key]));
     return { ...settled, ...Object.fromEntries(own.map((key) => [key, day[key]])) };
   });

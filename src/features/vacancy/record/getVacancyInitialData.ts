@@ -35,8 +35,11 @@ export function getVacancyInitialData(
   const positionType = options.POSITION_TYPE.find(({ id }) => id === position?.positionTypeId);
   const location = options.LOCATION.find(({ id }) => id === first.locationId);
   const schedules = location?.workDaySchedules?.filter((schedule) => schedule !== null) ?? [];
-  const scheduleOf = ({ workDayScheduleId }: SavedDetail) =>
-    schedules.find(({ id }) => id === workDayScheduleId) ?? schedules[0];
+  // A save gives the days that are meant one schedule. In it, the whole day of another one is some hours.
+  const scheduleOf = (detail: SavedDetail) => {
+    const { workDayScheduleId } = meant.includes(detail) ? first : detail;
+    return schedules.find(({ id }) => id === workDayScheduleId) ?? schedules[0];
+  };
 
   const days = details.map((detail) => ({
     date: detail.startDate ?? detail.startTimeLocal.slice(0, 10),

@@ -63,9 +63,13 @@ interface Shift {
   reason?: string;
   assignmentId?: string;
   isVerified?: boolean;
+  bells?: string;
 }
 
-const detail = (index: number, { from = 8, to = 15, codes = {}, reason = 'open', assignmentId, isVerified }: Shift) =>
+const detail = (
+  index: number,
+  { from = 8, to = 15, codes = {}, reason = 'open', assignmentId, isVerified, bells = 'usual' }: Shift,
+) =>
   ({
     id: `day${index}`,
     startDate: `2027-03-0${index + 1}`,
@@ -73,7 +77,7 @@ const detail = (index: number, { from = 8, to = 15, codes = {}, reason = 'open',
     startTimeLocalTimeSpan: from === null ? null : from * HOUR,
     endTimeLocalTimeSpan: to === null ? null : to * HOUR,
     locationId: 'oak',
-    workDayScheduleId: 'usual',
+    workDayScheduleId: bells,
     vacancyReasonId: reason,
     vacancyReason: { id: reason, name: reason },
     payCodeId: daily.id,
@@ -127,6 +131,7 @@ describe('a loaded vacancy', () => {
     ['alike', true, [{}, {}]],
     ['of other reasons', false, [{}, { reason: 'trip' }]],
     ['of other hours', false, [{}, { to: 12 }]],
+    ['of other bells', false, [{}, { from: 7, to: 14, bells: 'early' }]],
     ['of other codes', false, [{ codes: { a: 1 } }, { codes: { b: 1 } }]],
     ['of other shares', false, [{ codes: { a: 0.5, b: 0.5 } }, { codes: { a: 0.6, b: 0.4 } }]],
   ])('with days %s has one set of values: %s', (_, isShared, shifts) => {
@@ -468,6 +473,17 @@ test.each<[string, VacancyForm, VacancyForm, VacancyForm, [string?, string?][]]>
 ])('each day has what was meant for it when %s', (_, mine, initial, answer, expected) => {
   const { details } = getVacancyUpdateInput(takeAnswer(mine, initial, answer), 'saved');
   expect(details?.map(({ vacancyReasonId, dayPartId }) => [vacancyReasonId, dayPartId])).toEqual(expected);
+});
+
+test('a day that was worked by other bells keeps its hours when it is verified while others are added', () => {
+  const before = inThePast(load({ isVerified: true }, { bells: 'early' }));
+  const added = { DATES: { ...keepWorkedDays(before).DATES, ...days('2127-03-03') }, TIME: morning };
+  const answer = inThePast(load({ isVerified: true }, { bells: 'early', isVerified: true }));
+  expect(getVacancyUpdateInput(takeAnswer({ ...before, ...added }, before, answer), 'saved').details).toMatchObject([
+    { startTime: 8 * HOUR, endTime: 15 * HOUR },
+    { startTime: 8 * HOUR, endTime: 15 * HOUR },
+    { endTime: 12 * HOUR },
+  ]);
 });
 
 test('a saved vacancy is an unchanged one, and its new days are no new ones any more', () => {

@@ -148,7 +148,8 @@ export function useAssignSubstitute() {
     setStatus('loading');
     const isReassigned = wanted.assignments.length > 0;
     const dayIds = await listFree(id, wanted);
-    const cancelled: Outcome<unknown> = isReassigned ? await cancel(id, wanted) : { type: 'done', done: true };
+    const days = wanted.days.filter((day) => dayIds.includes(day.id));
+    const cancelled = await cancel(id, { ...wanted, days });
     const isFree = cancelled.type === 'done';
     const outcome = isFree ? await assign(id, candidate, dayIds) : cancelled;
     if (outcome.type === 'done') {
