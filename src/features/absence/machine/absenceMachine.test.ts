@@ -456,6 +456,42 @@ test('what somebody else has changed meanwhile is refused once, and the next sav
   );
 });
 
+/** Before a change of such an absence is sent, the server is asked for news of it. */
+async function editUnderWay() {
+  const machine = await start(alice);
+  const { district } = machine.backend;
+  const { absenceId } = district
+    .all('Vacancy')
+    .find(({ absenceId, details }) => absenceId && details[0].startDate < district.today && details.length > 2);
+  machine.ask(edit({ absenceId }));
+  await machine.reach('loaded', hasSchedule);
+  machine.change(Form.setNotesToApprover('Back on Wednesday'));
+  return { machine, absence: district.get('Absence', absenceId) };
+}
+
+test('that somebody else has changed an absence under way is said although the server is in trouble', async () => {
+  const { machine, absence } = await editUnderWay();
+  Object.assign(absence, { rowVersion: 'newer', changedUtc: '2099-01-01T00:00:00Z' });
+  machine.backend.control({ fail: { operation: 'UpdateAbsence' } });
+  machine.save();
+  const { mutation } = await machine.reach('saving', ({ mutation }) => mutation.type === 'errors');
+  expect(mutation).toMatchObject({ errorCodes: [{ payload: expect.stringMatching(/changes are kept/) }] });
+});
+
+test('a change of an absence under way whose answer got lost is no change by somebody else', async () => {
+  const { machine, absence } = await editUnderWay();
+  const { control } = machine.backend;
+  control({ lose: { operation: 'UpdateAbsence' } });
+  machine.save();
+  await machine.reach('saving', ({ mutation }) => mutation.type === 'executingInitialSave' && !mutation.seen);
+  control({ lose: { operation: 'GetAbsence' } });
+  await machine.reach('saving', ({ mutation }) => mutation.type === 'errors');
+  machine.answer(AbsenceV2MutationAction.userClosedDialog());
+  machine.save();
+  await machine.reach('loaded', ({ form }) => !form.mutationPayload);
+  expect(absence.notesToApprover).toBe('Back on Wednesday');
+});
+
 test('what somebody else saves of a job stays beside one’s own edits of the absence and of a shift', async () => {
   const machine = await start(tom);
   const { district } = machine.backend;

@@ -252,6 +252,21 @@ test.each([
   expect(show(followSavedDays(days, before, now), now)).toEqual(expected);
 });
 
+test('untouched days no longer share their details once others have made them differ', () => {
+  const [before, now] = [FullDay, HalfDayMorning].map((part) =>
+    daysOf(contextOf([savedDay(mon), savedDay(tue, part)])),
+  );
+  if (!before || !now) throw new Error('Both are there.');
+  expect(followSavedDays(emptyAbsenceDays(before), before, now)).toEqual(OneOrMany.many({}));
+});
+
+test('an edit leaves a day alone that others have added meanwhile', () => {
+  const [before, now] = [[mon], [mon, tue]].map((dates) => daysOf(contextOf(dates.map((date) => savedDay(date)))));
+  if (!before || !now) throw new Error('Both are there.');
+  const days = edit(emptyAbsenceDays(before), before, take(HalfDayMorning));
+  expect(show(followSavedDays(days, before, now), now)).toEqual(['HALF_DAY_MORNING sick', 'FULL_DAY sick']);
+});
+
 test('an edit that is meant for the other kind of details, or changes nothing, leaves them as they are', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const context = daysOf(contextOf(), [mon, tue]);

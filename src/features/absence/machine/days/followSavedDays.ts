@@ -4,7 +4,7 @@ import { recordFromEntries, recordMapValues } from '../foundations/records';
 import type { AbsenceDayEntry, AbsenceDays } from './AbsenceDayEntry';
 import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { absenceDaysAreEqual } from './absenceDaysAreDirty';
-import { savedDaysAreAlike } from './emptyAbsenceDays';
+import { emptyAbsenceDays, savedDaysAreAlike } from './emptyAbsenceDays';
 import { getOriginalAbsenceDay } from './getOriginalAbsenceDay';
 import { isUnderWay, splitAbsence } from './splitDates';
 import { toggleAbsenceDay } from './toggleAbsenceDay';
@@ -21,7 +21,8 @@ export function followSavedDays(days: AbsenceDays, before: AbsenceDaysContext, n
   };
   if (days.type === 'many') return OneOrMany.many(recordMapValues(days.values, follow));
   const [date, ...others] = now.currentDays;
-  if (!days.value || date === undefined) return days;
+  if (!days.value) return emptyAbsenceDays(now);
+  if (date === undefined) return days;
   if (others.length === 0) return OneOrMany.one(follow(days.value, date));
   const savedDate = now.currentDays.find((day) => before.originalDays[day] && now.originalDays[day]);
   if (savedDate === undefined || !savedDaysAreAlike(before)) {
@@ -30,8 +31,11 @@ export function followSavedDays(days: AbsenceDays, before: AbsenceDaysContext, n
   }
   const changed = follow(days.value, savedDate);
   const whole = { ...getOriginalAbsenceDay(savedDate, now), ...changed };
-  if (savedDaysAreAlike(now) && !isUnderWay(now)) return OneOrMany.one(whole);
+  // Nothing was meant for a day that somebody else has added since.
+  const meant = now.currentDays.filter((day) => before.currentDays.includes(day));
+  const areAllMeant = meant.length === now.currentDays.length && !isUnderWay(now);
+  if (areAllMeant && savedDaysAreAlike(now)) return OneOrMany.one(whole);
   const settled = now.originalAbsence ? splitAbsence(now.originalAbsence).settled : [];
-  const coming = now.currentDays.filter((day) => !settled.includes(day));
+  const coming = meant.filter((day) => !settled.includes(day));
   return OneOrMany.many(recordFromEntries(coming.map((day) => [day, now.originalDays[day] ? changed : whole])));
 }

@@ -132,9 +132,14 @@ export function absenceV2MutationReducer(
       if (state.type === 'executingInitialSave' && state.seen && action.type === 'foundAbsence') {
         const { seen, ...sending } = state;
         const { payload } = sending;
-        return isThere(action.payload) && hasNews(seen, payload, action.payload)
-          ? Outcome.inProgress({ state: State.errors({ createdAbsenceId, errorCodes: [sayOvertaken(payload)] }) })
-          : Outcome.inProgress({ state: sending, cmd: mutationCmd(payload, false) });
+        const absence = action.payload;
+        if (!isThere(absence) || !hasNews(seen, payload, absence)) {
+          return Outcome.inProgress({ state: sending, cmd: mutationCmd(payload, false) });
+        }
+        // The newer version may be this very change, whose answer got lost the last time.
+        return payload.type === 'edit' && wasCarriedOut(payload, absence)
+          ? absenceV2MutationReducer(state, Action.updateReturnedSuccess(absence))
+          : Outcome.inProgress({ state: State.errors({ createdAbsenceId, errorCodes: [sayOvertaken(payload)] }) });
       }
       return state.type === 'findingOut' ? findOut(state, action) : Outcome.inProgress({ state });
   }

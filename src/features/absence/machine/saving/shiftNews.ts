@@ -36,9 +36,9 @@ export const mayHaveNews = (seen: ParsedAbsence, payload: MutationPayload) =>
     (shift) => !shift.verifiedAtUtc && (shift.startDate <= getToday() || isTakenAway(payload, shift)),
   );
 
-/** Whether it has happened since people saw the absence. Over a newer version the server doesn't save at all. */
+/** Whether it has happened since people saw the absence, or a change meets a newer version than it was made on. */
 export function hasNews(seen: ParsedAbsence, payload: MutationPayload, absence: AbsenceReturn) {
-  if (payload.type === 'edit' && payload.payload.rowVersion !== absence.rowVersion) return false;
+  if (payload.type === 'edit' && payload.payload.rowVersion !== absence.rowVersion) return true;
   const before = new Map(listShifts(seen).map((shift) => [shift.id, shift]));
   return listShifts(parseAbsence(absence)).some((shift) => {
     const { verifiedAtUtc, assignment } = before.get(shift.id) ?? {};

@@ -101,6 +101,7 @@ test('what was said of a day goes before the defaults: first in the form, then b
   expect(unifyNeedsReplacement({ 7: entire }, context, saved, projected)).toEqual({ 7: entire });
   const elsewhere = { ...context, date: '2027-03-11' };
   expect(unifyNeedsReplacement(undefined, elsewhere, saved, projected)).toEqual({ 7: entire });
+  expect(unifyNeedsReplacement(undefined, context, saved, { ...projected, details: {} })).toEqual({ 7: no });
   const gone = { ...projected, vacancies: {} };
   expect(unifyNeedsReplacement(undefined, context, saved, gone)).toEqual({ 7: no });
 });

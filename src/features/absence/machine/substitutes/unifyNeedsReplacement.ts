@@ -21,7 +21,10 @@ export function unifyNeedsReplacement(
   projectedAbsence?: ProjectedAbsence,
 ): AbsenceNeedsReplacementRecord {
   const periods = getScheduledPositionPeriodsForTimes(context.scheduleDate?.scheduledPositions ?? [], context.times);
-  const known = getReplacementRecord(context.activePositionIds, projectedAbsence, originalAbsence, context.date);
+  const read = (projection?: ProjectedAbsence) =>
+    getReplacementRecord(context.activePositionIds, projection, originalAbsence, context.date);
+  // A day that somebody else has just added is in no projection yet.
+  const known = read(projectedAbsence) ?? read();
   return {
     ...(known ? getOriginalNeedsReplacement(periods, known) : defaultNeedsReplacement(periods, context)),
     ...edits,
