@@ -123,10 +123,12 @@ export function takeAnswer(vacancy: VacancyForm, initial: VacancyForm, answer: V
   const valuesBefore = Object.fromEntries(allDaysKeys.map((key) => [key, initial[key]]));
   const now = areAllSettled(vacancy, initial, answer) ? { ...keepWorkedDays(answer), ...valuesBefore } : answer;
   const mine = leaveSettled(vacancy, now);
+  // What was said of all days is meant for none any more, now that each is settled: it goes.
   const isForNone = mine.SAME_FOR_ALL_DAYS && Object.values(mine.DATES ?? {}).every(keepsItsValues);
   if (isForNone && findChanged(allDaysKeys, vacancy, initial).length > 0) {
     return takeAnswer({ ...vacancy, ...valuesBefore }, initial, answer);
   }
+  // Compared as they are, a day with values of its own would differ from one that shares the same.
   const forms = [mine, alignDays(initial, vacancy, now), alignDays(now, vacancy, now)] as const;
   return areDaysMixed(...forms) ? merge(setApart(forms[0]), setApart(forms[1]), setApart(forms[2])) : merge(...forms);
 }
