@@ -68,9 +68,11 @@ export function toRequestError(error: unknown): RequestError {
   return new RequestError(isAnswered ? 'unreadable' : 'offline', undefined, { cause: error });
 }
 
-/** Fails a request before it has left: the session could not be used for it. */
-export const failUnsent = (error: unknown) =>
-  Promise.reject(new RequestError('unsent', error instanceof Error ? error.message : undefined, { cause: error }));
+/** The failure of a request that has not left, since what had to come before it failed. */
+export const toUnsent = (error: unknown) =>
+  new RequestError('unsent', error instanceof Error ? error.message : undefined, { cause: error });
+
+export const failUnsent = (error: unknown) => Promise.reject(toUnsent(error));
 
 /** Whether an answer tells of errors of the server's own. */
 export const hasGraphqlErrors = (answer: unknown): answer is FormattedExecutionResult & { errors: readonly object[] } =>

@@ -7,16 +7,24 @@ import type { ServerAbsence } from './knownAbsences';
 
 type List<Row> = readonly (Row | null)[] | null;
 
-export interface CoveredAbsence {
+interface CoveredAbsence {
   details: List<{ startDate: string | null }>;
   vacancies: List<{ details: List<WorkedShift> }>;
 }
 
-export const describeAbsence = ({ details, vacancies }: CoveredAbsence) =>
-  describeDeletion(
-    details?.flatMap((day) => day?.startDate ?? []) ?? [],
-    vacancies?.flatMap((vacancy) => vacancy?.details?.filter((shift) => shift !== null) ?? []) ?? [],
-  );
+const listDates = ({ details }: CoveredAbsence) => details?.flatMap((day) => day?.startDate ?? []) ?? [];
+const listShifts = ({ vacancies }: CoveredAbsence) =>
+  vacancies?.flatMap((vacancy) => vacancy?.details?.filter((shift) => shift !== null) ?? []) ?? [];
+
+export const describeAbsence = (absence: CoveredAbsence) => describeDeletion(listDates(absence), listShifts(absence));
+
+/** Each day of an absence, and each that somebody covers: who it is, and whether the work is verified. */
+export const listWork = (absence: CoveredAbsence) => [
+  ...listDates(absence),
+  ...listShifts(absence).flatMap(({ startDate, assignment, verifiedAtUtc }) =>
+    assignment?.employee ? `${startDate} ${assignment.employee.id} ${Boolean(verifiedAtUtc)}` : [],
+  ),
+];
 
 /** Tells what the employee may delete of an absence, and what there is to know before. */
 export function useDeletable() {

@@ -15,7 +15,7 @@ import { CHANGED } from '#/ui/approval/checkSeen';
 import { notifyFailure } from '#/ui/notifyFailure';
 import type { ServerAbsence } from './knownAbsences';
 import { useHideAbsenceMutation } from './operations.generated';
-import { type CoveredAbsence, describeAbsence, useDeletable } from './useDeletable';
+import { describeAbsence, listWork, useDeletable } from './useDeletable';
 
 const cancelTexts = { failed: 'Absence not cancelled', unknown: 'This absence may have been cancelled' };
 const texts = {
@@ -28,16 +28,6 @@ const texts = {
 interface Wish {
   variables: { absenceId: string };
 }
-
-/** Each day of an absence, and each that somebody covers: who it is, and whether the work is verified. */
-const listDays = ({ details, vacancies }: CoveredAbsence) => [
-  ...(details?.map((day) => day?.startDate) ?? []),
-  ...(vacancies?.flatMap((vacancy) => vacancy?.details ?? []) ?? []).flatMap((shift) =>
-    shift?.assignment?.employee
-      ? `${shift.startDate} ${shift.assignment.employee.id} ${Boolean(shift.verifiedAtUtc)}`
-      : [],
-  ),
-];
 
 /** Takes absences out of the schedule: a denied one is hidden, any other cancelled. */
 export function useWithdrawal(absences: readonly ServerAbsence[]) {
@@ -56,8 +46,8 @@ export function useWithdrawal(absences: readonly ServerAbsence[]) {
   const readAsSeen = async (absenceId: string) => {
     const seen = findListed(absenceId);
     const now = await readAbsence(client, absenceId).catch(failUnsent);
-    const known = seen && new Set(listDays(seen));
-    if (known && now && listDays(now).some((day) => !known.has(day))) throw new RequestError('unsent', CHANGED);
+    const known = seen && new Set(listWork(seen));
+    if (known && now && listWork(now).some((day) => !known.has(day))) throw new RequestError('unsent', CHANGED);
     return now;
   };
 

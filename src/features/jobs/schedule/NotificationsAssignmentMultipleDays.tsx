@@ -7,7 +7,7 @@ import { EmptyList } from '#/ui/page/EmptyList';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { QueryContent } from '#/ui/page/QueryContent';
 import { JobDetails } from '../job/details/JobDetails';
-import { describeDays, haveVariousTimes } from './describeDays';
+import { describeDays } from './describeDays';
 import { useScheduleAssignment } from './useScheduleAssignment';
 
 declare module '#/core/routes/routeParams' {
@@ -19,25 +19,17 @@ declare module '#/core/routes/routeParams' {
 function useGetAssignment() {
   const { assignmentId = '' } = useRouteParams(NOTIFICATIONS_ASSIGNMENT_MULTIPLE_DAYS);
   const page = useScheduleAssignment({ assignmentId });
-  const assignmentDetails = 'days' in page ? page.days : undefined;
   return {
     assignmentId,
     specificAssignmentQuery: page.query,
     isMissing: page.type === 'missing',
-    assignmentDetails,
-    isVariousTime: assignmentDetails && haveVariousTimes(assignmentDetails),
+    assignmentDetails: 'days' in page ? page.days : undefined,
   };
 }
 
 /** The assignment that a notification is about. It can be cancelled from the schedule. */
 export const NotificationsAssignmentMultipleDays = () => {
-  const {
-    assignmentId,
-    specificAssignmentQuery,
-    isMissing,
-    assignmentDetails: days,
-    isVariousTime,
-  } = useGetAssignment();
+  const { assignmentId, specificAssignmentQuery, isMissing, assignmentDetails: days } = useGetAssignment();
   const cancelledAtUtc = days?.[0].assignment?.cancelledAtUtc;
   return (
     <PageFrame title={`${t('assignment')} #C${assignmentId}`} hasOwnTitle={Boolean(days)}>
@@ -51,7 +43,6 @@ export const NotificationsAssignmentMultipleDays = () => {
                 {...describeDays(days)}
                 location={undefined}
                 payInfoSummaryLabel={days[0].vacancy?.payInfoSummary?.summaryLabel}
-                isVariousTime={isVariousTime}
                 days={days}
                 cancelled={Boolean(cancelledAtUtc) && isPast(readDate(cancelledAtUtc ?? ''))}
               />

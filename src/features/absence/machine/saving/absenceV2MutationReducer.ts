@@ -129,18 +129,8 @@ export function absenceV2MutationReducer(
         const errorCodes = [ErrorCode.message(t('This absence has been deleted.'))];
         return Outcome.inProgress({ state: { ...state, errorCodes, isGone: true } });
       }
-      if (state.type === 'executingInitialSave' && state.seen && action.type === 'foundAbsence') {
-        const { seen, ...sending } = state;
-        const { payload } = sending;
-        const absence = action.payload;
-        if (!isThere(absence) || !hasNews(seen, payload, absence)) {
-          return Outcome.inProgress({ state: sending, cmd: mutationCmd(payload, false) });
-        }
-        // The newer version may be this very change, whose answer got lost the last time.
-        return payload.type === 'edit' && wasCarriedOut(payload, absence)
-          ? absenceV2MutationReducer(state, Action.updateReturnedSuccess(absence))
-          : Outcome.inProgress({ state: State.errors({ createdAbsenceId, errorCodes: [sayOvertaken(payload)] }) });
-      }
+      if (state.type === 'executingInitialSave' && action.type === 'foundAbsence')
+        return takeNews(state, action.payload);
       return state.type === 'findingOut' ? findOut(state, action) : Outcome.inProgress({ state });
   }
 }
@@ -170,6 +160,22 @@ const sayOvertaken = (payload: MutationPayload) =>
   );
 
 type Sending = Extract<AbsenceV2ActiveMutationState, { payload: MutationPayload }>;
+
+/** A change or deletion goes out only while the shifts that it touches are as people saw them. */
+function takeNews(
+  { seen, ...state }: Extract<Sending, { type: 'executingInitialSave' }>,
+  absence: AbsenceReturn | null | undefined,
+): AbsenceV2MutationOutcome {
+  if (!seen) return Outcome.inProgress({ state });
+  const { createdAbsenceId, payload } = state;
+  if (!isThere(absence) || !hasNews(seen, payload, absence)) {
+    return Outcome.inProgress({ state, cmd: mutationCmd(payload, false) });
+  }
+  // The newer version may be this very change, whose answer got lost the last time.
+  return payload.type === 'edit' && wasCarriedOut(payload, absence)
+    ? Outcome.editComplete({ absence, state: {} })
+    : Outcome.inProgress({ state: State.errors({ createdAbsenceId, errorCodes: [sayOvertaken(payload)] }) });
+}
 
 /** The dialog for a save that the server did not carry out. Only what it merely warns of can be overridden. */
 function refused({ createdAbsenceId, payload }: Sending, failure: ErrorLike): AbsenceV2MutationOutcome {

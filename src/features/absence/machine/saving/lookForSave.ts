@@ -1,5 +1,5 @@
 import type { ErrorLike } from '@apollo/client';
-import { RequestError } from '#/core/api/errors';
+import { toUnsent } from '#/core/api/errors';
 import type { AbsenceCreateInput } from '#/core/api/schema.generated';
 import { AppCmd } from '#/core/store/appCmd';
 import {
@@ -45,9 +45,7 @@ const askForAbsence =
 export const readAgain = askForAbsence('network-only');
 export const lookForAbsence = askForAbsence('no-cache');
 /** Before a change is sent: without an answer it isn't. */
-export const lookForNews = askForAbsence('network-only', (cause) =>
-  Action.mutationReturnedError(new RequestError('unsent', cause.message, { cause })),
-);
+export const lookForNews = askForAbsence('network-only', (error) => Action.mutationReturnedError(toUnsent(error)));
 
 /** The employee's absences on the first of the days that were sent: a created one is among them. */
 export const listCandidates = ({ employee }: GetAbsenceEmployeeScheduleQuery, { details }: AbsenceCreateInput) =>
