@@ -124,6 +124,13 @@ const positionTypes = [
     false,
     { needsReplacement: 'NO', forStaffAugmentation: false, isCheckInOnly: true },
   ],
+  // No list offers it any more, but there are vacancies of it.
+  [
+    'Music therapist',
+    'elementary',
+    false,
+    { needsReplacement: 'SOMETIMES', needs: ['Music', 'Spanish'], expired: true },
+  ],
 ];
 
 export function addOrganisations(district) {
@@ -205,7 +212,10 @@ function addOrganisation(district, { name, domain, city, schools, ...config }) {
       addSchool(district, { orgId, name: school, level, city, locationGroupId: groups[level]?.id ?? null });
     }
   }
-  const firstSchool = district.where('Location', { orgId })[0];
+  const [firstSchool] = district.where('Location', { orgId });
+  // No list of the district's schools has it any more, but there are vacancies at it.
+  const closed = { orgId: null, closedIn: orgId, name: `${city} Annex`, locationGroupId: null };
+  addSchool(district, { ...closed, level: 'elementary', city });
   define('AccountingCode', { name: '100 General fund', allLocations: true, locationIds: [] });
   define('AccountingCode', { name: '210 Title I', allLocations: true, locationIds: [] });
   define('AccountingCode', { name: `300 ${firstSchool.name}`, allLocations: false, locationIds: [firstSchool.id] });

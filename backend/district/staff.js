@@ -327,6 +327,7 @@ function addPeriods(district, position, schedule) {
 function addSchoolProfiles(district) {
   const offices = district.where('OrgUser', { isAdmin: true, isSuperUser: false });
   for (const location of district.all('Location')) {
+    if (!location.orgId) continue; // It is closed.
     // Each school has its own.
     const [principal, secretary] = offices.filter(({ orgId }) => orgId === location.orgId);
     for (const member of [principal, secretary]) offices.splice(offices.indexOf(member), 1);

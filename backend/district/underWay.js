@@ -5,7 +5,8 @@ import { addDays, at, earlier, time } from './calendar.js';
 
 /**
  * Records that have begun and go on, and one that lies over the end of a month. Their days differ: in length, in pay, and
- * in who has them. `on` counts school days from today or from the month's first one.
+ * in who has them. `on` counts school days from today or from the month's first one. Of a former kind of work, at a school
+ * that is closed, nothing new can be made.
  */
 const plans = [
   {
@@ -40,6 +41,7 @@ const plans = [
     on: [-6, 17, 18],
     days: [{ taker: 'known', isVerified: true }, { taker: 'known' }, { taker: 'known' }],
   },
+  { title: 'Music therapy', isFormer: true, on: [1, 2], days: [{}, {}] },
 ];
 
 /** Adds them to a district, the absences for the next of these colleagues. Whoever takes one is busy with it alone. */
@@ -64,9 +66,10 @@ export function addRecordsUnderWay(district, orgId, schoolDays, colleagues) {
     return district.where('Vacancy', { absenceId: absence.id })[0];
   };
 
-  const offer = (title, wishes, now) => {
-    const [type] = district.where('PositionType', { orgId, name: 'Elementary teacher' });
-    const [location] = district.where('Location', { orgId, level: type.level });
+  const offer = ({ title, isFormer }, wishes, now) => {
+    const wantedType = isFormer ? { expired: true } : { name: 'Elementary teacher' };
+    const [type] = district.where('PositionType', { orgId, ...wantedType });
+    const [location] = district.where('Location', isFormer ? { closedIn: orgId } : { orgId, level: type.level });
     const usual = { vacancyReasonId: idOf('VacancyReason', 'Extra help'), payCodeId: type.payCodeId };
     const vacancy = {
       orgId,
@@ -80,11 +83,11 @@ export function addRecordsUnderWay(district, orgId, schoolDays, colleagues) {
     return saveVacancy(district, vacancy, now);
   };
 
-  return plans.map(({ title, on, isFromNextMonth, days }) => {
+  return plans.map(({ on, isFromNextMonth, days, ...plan }) => {
     const dates = on.map((offset) => schoolDays[(isFromNextMonth ? nextMonth : today) + offset]);
     const wishes = days.map(({ dayPartId = 'FULL_DAY' }, index) => ({ date: dates[index], dayPartId }));
     const now = at(addDays(earlier(dates[0], district.today), -3), time(10));
-    const vacancy = title ? offer(title, wishes, now) : cover(wishes, now);
+    const vacancy = plan.title ? offer(plan, wishes, now) : cover(wishes, now);
     const type = positionTypeOf(district, vacancy);
     const [known, ...others] = substitutes.filter((one) => isQualified(one, type));
     for (const taker of new Set(days.map((day) => day.taker).filter(Boolean))) {

@@ -10,6 +10,7 @@ import { Days } from '../days/Days';
 import { DayValueRows, ValueRow } from '../days/DayValueRows';
 import { setLocation, setPositionType } from '../record/changes';
 import { chosenText } from '../record/chosenText';
+import { listBellSchedules } from '../record/listBellSchedules';
 import { CREATE_VACANCY_PICKER_TYPES } from '../record/VacancyForm';
 import { setOptionVisibility } from './setOptionVisibility';
 import { TitleField } from './TitleField';
@@ -81,7 +82,7 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
       {isShown(Type.BELL_SCHEDULE) && (
         <ValueRow
           label={t('Bell schedule')}
-          options={initialParams.BELL_SCHEDULE}
+          options={listBellSchedules(vacancy.LOCATION)}
           value={vacancy.BELL_SCHEDULE}
           onChange={(BELL_SCHEDULE) => change((present) => ({ ...present, BELL_SCHEDULE }))}
           disabled={isComplex || !page.editAllDateTimesPermitted}

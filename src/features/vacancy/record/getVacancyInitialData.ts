@@ -32,8 +32,18 @@ export function getVacancyInitialData(
   if (!first) return undefined;
 
   const { position } = vacancy;
-  const positionType = options.POSITION_TYPE.find(({ id }) => id === position?.positionTypeId);
-  const location = options.LOCATION.find(({ id }) => id === first.locationId);
+  // The lists have only what can be chosen today: an expired type or a closed school is the vacancy's own.
+  const findOwn = <Record extends Option>(
+    id: string | null | undefined,
+    own: Record | null | undefined,
+    all: readonly Record[],
+  ) => (own?.id === id && own ? own : all.find((record) => record.id === id));
+  const positionType = findOwn(position?.positionTypeId, position?.positionType, options.POSITION_TYPE);
+  const location = findOwn(
+    first.locationId,
+    position?.locations?.find((one) => one?.id === first.locationId),
+    options.LOCATION,
+  );
   const schedules = location?.workDaySchedules?.filter((schedule) => schedule !== null) ?? [];
   // A save gives the days that are meant one schedule. In it, the whole day of another one is some hours.
   const scheduleOf = (detail: SavedDetail) => {
@@ -91,8 +101,7 @@ export function getVacancyInitialData(
     })),
     isComplex: isComplexVacancy(meant) || hasDayOfShifts,
     POSITION_TYPE: positionType,
-    CONTRACT:
-      options.CONTRACT.find(({ id }) => id === position?.contract?.id) ?? positionType?.defaultContract ?? undefined,
+    CONTRACT: position?.contract ?? positionType?.defaultContract ?? undefined,
     VACANCY_TITLE: position?.title || (positionType ? titleOf(positionType) : ''),
     LOCATION: location,
     BELL_SCHEDULE: scheduleOf(first),
