@@ -8,9 +8,10 @@ import { openVacancyForm as openForm, openVacancyDraft } from '#testing/openVaca
 import { alice, sara } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
-import { GetVacancyByIdDocument } from '../operations.generated';
+import { CreateVacancyDocument, GetVacancyByIdDocument } from '../operations.generated';
 import type { SavedDay } from '../record/VacancyForm';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
+import { getVacancyCreateInput } from '../server/vacancyInputs';
 
 const button = (name: string) => screen.getByRole('button', { name });
 const press = (name: string) => fireEvent.press(button(name));
@@ -70,6 +71,51 @@ test('a vacancy whose answer got lost is found, and not created again', async ()
   press('Create Vacancy');
   await screen.findByText(/^Confirmed #\d+$/);
   expect(created()).toBe(1);
+});
+
+test('one that a colleague has corrected since its answer got lost is not created twice', async () => {
+  const { backend, created, banners } = await openDraft({ control: { lose: { operation: 'CreateVacancy' } } });
+  backend.control({ fail: { operation: 'GetVacanciesOfDay', isLasting: true } });
+  press('Create Vacancy');
+  await waitFor(() => expect(banners).toEqual([['warn', 'This vacancy may have been saved', expect.anything()]]));
+  backend.control({ fail: null });
+  const [position] = backend.district.where('Position', { title: 'Chess club' });
+  const [vacancy] = backend.district.where('Vacancy', { positionId: position.id });
+  backend.district.change(position, { title: 'Go club' });
+  backend.district.change(vacancy, { notesToReplacement: 'Bring the boards' });
+
+  const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+  press('Create Vacancy');
+  await waitFor(() => expect(ask.mock.lastCall?.[0]).toBe('Is this your vacancy?'));
+  expect(ask.mock.lastCall?.[1]).toContain(`#${vacancy.id} Go club`);
+  act(() => ask.mock.lastCall?.[2]?.at(-1)?.onPress?.());
+  await screen.findByDisplayValue('Go club');
+  expect([created(), backend.district.where('Position', { title: 'Go club' }).length]).toEqual([0, 1]);
+});
+
+test('one that was refused is not taken for a colleague’s equal one', async () => {
+  const { backend, client, store, banners, askedFor } = await openDraft();
+  await waitFor(() => expect(askedFor('GetVacanciesOfDay')).toHaveLength(1));
+  const { creatingVacancy } = store.getState().vacancy;
+  const orgId = `${backend.find.member(alice).orgId}`;
+  const vacancy = getVacancyCreateInput(creatingVacancy, orgId, true);
+  await client.mutate({ mutation: CreateVacancyDocument, variables: { vacancy } });
+  backend.control({ fail: { operation: 'CreateVacancy', text: 'Not now.' } });
+  press('Create Vacancy');
+  await waitFor(() => expect(banners).toEqual([['error', 'Not now.', '']]));
+});
+
+test('a vacancy of an expired kind of work at a closed school can still be changed', async () => {
+  const backend = startBackend();
+  const [position] = backend.district.where('Position', { title: 'Music therapy' });
+  const [{ id }] = backend.district.where('Vacancy', { positionId: position.id });
+  await openForm(id, { backend });
+  await screen.findByText('Music therapist');
+  screen.getByText('Cedar Valley Annex');
+  typeTitle('Therapy with music');
+  press('Save');
+  await screen.findByText(/^Confirmed #/);
+  expect(backend.district.get('Position', position.id).title).toBe('Therapy with music');
 });
 
 test('a vacancy that may be saved already is looked for as it was sent, not created again as it is now', async () => {

@@ -19,7 +19,7 @@ import type { SavedDay, VacancyForm } from '../record/VacancyForm';
 import { updateVacancyAction } from '../record/vacancyReducer';
 import { useContractSchedule } from '../server/useContractSchedule';
 import { useInitialParamsCreateVacancy } from '../server/useInitialParamsCreateVacancy';
-import { useNamesakes } from '../server/useNamesakes';
+import { useKnownVacancies } from '../server/useKnownVacancies';
 import { useSaveVacancy } from '../server/useSaveVacancy';
 import { askAboutOtherDays } from './askAboutOtherDays';
 import { useLoadedVacancy } from './useLoadedVacancy';
@@ -58,7 +58,7 @@ export function useCreateEditVacancy() {
   const loaded = useLoadedVacancy(vacancyId, initialParams);
   const { vacancyToEdit } = loaded;
   const contractSchedule = useContractSchedule({ vacancy });
-  const { create, update, remove, removeFromToday } = useSaveVacancy(useNamesakes(orgId, vacancy));
+  const { create, update, remove, removeFromToday } = useSaveVacancy(useKnownVacancies(orgId, vacancy));
 
   const projected = useProjectedVisibility(orgId, canBeSent && !areVacanciesEqual);
   const isVisible = areVacanciesEqual && vacancyToEdit ? vacancyToEdit.isApprovedForSubJobSearch === true : projected;

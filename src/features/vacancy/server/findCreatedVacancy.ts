@@ -1,45 +1,46 @@
 import type { ApolloClient } from '@apollo/client';
+import { holds, holdsEach } from '#/core/api/holds';
 import type { VacancyCreateInput } from '#/core/api/schema.generated';
-import {
-  GetVacanciesOfDayDocument,
-  type GetVacanciesOfDayQuery,
-  GetVacancyByIdDocument,
-} from '../operations.generated';
-import { wasSaved } from './wasSaved';
+import { truthy } from '#/core/utils/typing';
+import { GetVacanciesOfDayDocument, GetVacancyByIdDocument } from '../operations.generated';
+import type { SavedVacancy } from '../record/VacancyForm';
 
-/** What the report of a vacancy's first day is asked with. */
-export const askForDay = (orgId: string, date: string, locationId: string | null | undefined) => ({
-  orgId,
-  date,
-  locationIds: locationId ? [locationId] : [],
-});
+/** What is asked for to know a day's vacancies. */
+export interface DayAtSchool {
+  orgId: string;
+  date: string;
+  locationId: string | null | undefined;
+}
 
-/** The vacancies of the same title on the first day: a school may want several that are alike in everything. */
-export const pickNamesakes = (report: GetVacanciesOfDayQuery | undefined, { title }: VacancyCreateInput) =>
-  (report?.absence?.summaryReportByDate?.details ?? []).flatMap((line) =>
-    line?.isVacancy && line.vacancyId && line.position?.positionName?.trim() === title?.trim() ? line.vacancyId : [],
-  );
-
-export async function listNamesakes(client: ApolloClient, vacancy: VacancyCreateInput) {
+export async function listVacancyIds(client: ApolloClient, { orgId, date, locationId }: DayAtSchool) {
   const { data } = await client.query({
     query: GetVacanciesOfDayDocument,
-    variables: askForDay(vacancy.orgId, vacancy.details?.[0]?.date ?? '', vacancy.locationId),
+    variables: { orgId, date, locationIds: locationId ? [locationId] : [] },
     fetchPolicy: 'no-cache',
   });
-  return pickNamesakes(data, vacancy);
+  const lines = data?.absence?.summaryReportByDate?.details ?? [];
+  return lines.flatMap((line) => (line?.isVacancy && line.vacancyId) || []);
 }
 
-/** The vacancy that was made of what was sent, and isn't one of those `before`. */
-export async function findCreatedVacancy(client: ApolloClient, vacancy: VacancyCreateInput, before: readonly string[]) {
-  for (const id of await listNamesakes(client, vacancy)) {
-    if (before.includes(id)) continue;
-    const { data } = await client.query({
-      query: GetVacancyByIdDocument,
-      variables: { id },
-      fetchPolicy: 'no-cache',
-    });
-    const found = data?.vacancy?.byId;
-    if (found && wasSaved(found, vacancy)) return found;
-  }
-  return undefined;
+export const dayOf = ({ orgId, locationId, details }: VacancyCreateInput): DayAtSchool => ({
+  orgId,
+  locationId,
+  date: details?.[0]?.date ?? '',
+});
+
+/**
+ * The vacancies that are there for the day now and weren't `before`. The one that was sent may be among them, and bear
+ * another title by now.
+ */
+export async function listNewVacancies(client: ApolloClient, vacancy: VacancyCreateInput, before: readonly string[]) {
+  const ids = (await listVacancyIds(client, dayOf(vacancy))).filter((id) => !before.includes(id));
+  const answers = await Promise.all(
+    ids.map((id) => client.query({ query: GetVacancyByIdDocument, variables: { id }, fetchPolicy: 'no-cache' })),
+  );
+  return answers.map(({ data }) => data?.vacancy?.byId).filter(truthy);
 }
+
+/** Whether it is for the same work on the same days: somebody may have corrected the rest since. */
+export const isNearlySame = ({ position, details }: SavedVacancy, sent: VacancyCreateInput) =>
+  holds(position?.positionTypeId, sent.positionTypeId) &&
+  holdsEach(details, sent.details, (day, wish) => day.startDate === wish?.date);
