@@ -158,7 +158,7 @@ test('who clocks out at the kiosk while the day lies open loses nothing by a sav
   await sheet.press(acceptDialog('validation'));
   await waitFor(() => expect(isClean(sheet)).toBe(true));
   expect(sheet.saved().slice(-2)).toMatchObject([
-    { start: '2026-03-04T05:00:00.000', end: '2026-03-04T09:30:00.000' },
+    { start: '2026-03-04T05:00:00.000', end: '2026-03-04T09:30:00' },
     { start: '2026-03-04T09:30:00' },
   ]);
 });

@@ -1,6 +1,6 @@
-import { addDays } from 'date-fns';
+import { addDays, isSameMinute } from 'date-fns';
 import type { TimeSheetBreakInput, TimeSheetEntryInput } from '#/core/api/schema.generated';
-import { toISODateString } from '#/core/time/dates';
+import { readDate, toISODateString } from '#/core/time/dates';
 import { DAY_MINUTES } from '#/core/time/minutesOfSpan';
 import {
   type BreakChanges,
@@ -48,6 +48,18 @@ const writeSpan = (day: Date, { start, end }: PlacedSpan): GivenTime => ({
 type SavedEntry = NonNullable<TimeEntryView['timeEntry']>;
 type SavedBreak = NonNullable<SavedEntry['breaks']>[number];
 
+/** The clock keeps seconds, which no page shows: what nobody has moved stays as it is saved, or two entries overlap. */
+function keepSeconds(given: GivenTime, saved: Pick<SavedBreak, 'effectiveStart' | 'effectiveEnd'> | null): GivenTime {
+  const isUnmoved = (now: string | undefined, before: string | null | undefined): before is string =>
+    Boolean(now && before && isSameMinute(readDate(now), readDate(before)));
+  const { effectiveStart, effectiveEnd } = saved ?? {};
+  return {
+    ...given,
+    ...(isUnmoved(given.start, effectiveStart) && { start: effectiveStart }),
+    ...(isUnmoved(given.end, effectiveEnd) && { end: effectiveEnd }),
+  };
+}
+
 const unchangedBreakToInput = (saved: SavedBreak): TimeSheetBreakInput => ({
   start: saved.effectiveStart,
   end: saved.effectiveEnd,
@@ -83,7 +95,7 @@ const changeBreaks = (
       .filter(({ id }) => !deletedIds.includes(id))
       .map((one) => {
         const edited = changed[one.id];
-        return edited ? toInput(edited) : unchangedBreakToInput(one);
+        return edited ? keepSeconds(toInput(edited), one) : unchangedBreakToInput(one);
       }),
     ...Object.values(added).map(toInput),
   ];
@@ -102,7 +114,10 @@ function changedTimeEntryToInput(
     Object.assign(input, { positionId, locationId, jobId });
   }
   const placed = placeEntry(day, entry, time);
-  if (time) Object.assign(input, time.type === 'span' ? writeSpan(day, placed) : parseDurationOrSpan(day, time));
+  if (time) {
+    const given = time.type === 'span' ? writeSpan(day, placed) : parseDurationOrSpan(day, time);
+    Object.assign(input, keepSeconds(given, entry.timeEntry));
+  }
   if (breaks) input.breaks = changeBreaks(day, entry.timeEntry?.breaks ?? [], breaks, placed);
   return input;
 }
