@@ -163,6 +163,23 @@ test('a refused comment gives its text back', async () => {
   expect(field).toHaveProp('value', '');
 });
 
+test('a comment of which nobody can tell whether it arrived is looked for before it is sent again', async () => {
+  const { backend, askedFor, banners } = await openSheet(tom);
+  await press(/^Comments/);
+  const field = await screen.findByLabelText('Add a comment');
+  backend.control({ lose: { operation: 'SaveTimeComment' }, fail: { operation: 'GetTimeSheetView', isLasting: true } });
+  fireEvent.changeText(field, 'Field trip');
+  await press('Send');
+  await waitFor(() => expect(banners).toEqual([['warn', 'Your comment may have been saved.', expect.anything()]]));
+  expect(field).toHaveProp('value', 'Field trip');
+  expect(screen.queryByText('No comments yet.')).not.toBeOnTheScreen();
+  backend.control({ fail: null });
+  await press('Send');
+  await waitFor(() => expect(field).toHaveProp('value', ''));
+  await screen.findByText('Field trip');
+  expect(askedFor('SaveTimeComment')).toHaveLength(1);
+});
+
 test('a sheet that takes no entries any more offers to add none', async () => {
   await openSheet(tom, '2026-01-20');
   await findButton(/^Comments/);

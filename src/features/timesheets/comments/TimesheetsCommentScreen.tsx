@@ -29,7 +29,7 @@ export const TimesheetsCommentScreen = () => {
         scrollEventThrottle={16}
         style={styles.list}
       >
-        {comments.length === 0 && (
+        {comments.length === 0 && !draft.isUnsure && (
           <View style={styles.empty}>
             <MaterialIcon
               set={MATERIAL_COMMUNITY_ICON_SET}

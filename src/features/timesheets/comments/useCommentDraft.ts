@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { Outcome } from '#/core/api/findOut';
 import { t } from '#/core/text';
 import { notifyFailure } from '#/ui/notifyFailure';
-import type { CommentItem } from '../machine';
+import { type CommentItem, selectCommentTimesheet, useCommentTimesheetV2Selector } from '../machine';
 import { useCommentMutations } from './useCommentMutations';
 
 const tell = (outcome: Outcome<unknown>, failed: string, unknown: string) => {
@@ -23,6 +23,8 @@ export function useCommentDraft() {
   const [isAdminOnly, setIsAdminOnly] = useState(false);
   const [selectedForEdit, setSelectedForEdit] = useState<CommentItem>();
   const [isSaving, setIsSaving] = useState(false);
+  const view = useCommentTimesheetV2Selector((state) => selectCommentTimesheet(state).view);
+  const [doubtedView, setDoubtedView] = useState<typeof view>();
 
   const select = (comment: CommentItem | undefined) => {
     setSelectedForEdit(comment);
@@ -36,11 +38,14 @@ export function useCommentDraft() {
     selectedForEdit,
     select,
     isSaving,
+    /** A comment may have been saved since the sheet was read. */
+    isUnsure: doubtedView === view,
     async add() {
       const contents = typed.current;
       if (!contents) return;
       setContent('');
       const outcome = await addComment({ contents, adminOnly: isAdminOnly });
+      if (outcome.type === 'unknown') setDoubtedView(view);
       const isTaken = tell(outcome, t('Your comment was not saved.'), t('Your comment may have been saved.'));
       // Nobody types it twice, unless the next one stands there already.
       if (!isTaken && !typed.current) setContent(contents);

@@ -1,7 +1,10 @@
 import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { shallowEqual } from 'react-redux';
+import { RequestError } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
+import { refetch } from '#/core/api/refetch';
+import { useSureWrite } from '#/core/api/useSureWrite';
 import { type RootState, useAppStore } from '#/core/store/rootState';
 import { toISODateString } from '#/core/time/dates';
 import { CHANGED } from '#/ui/approval/checkSeen';
@@ -13,6 +16,7 @@ import {
   newLocalId,
   type TimesheetNote,
   TimesheetV2Action,
+  type TimesheetV2State,
   type TimesheetView,
   useCommentTimesheetV2Selector,
 } from '../machine';
@@ -67,6 +71,14 @@ const refetchQueries = ['GetTimeSheetView'] as const;
 const done: Outcome<unknown> = { type: 'done', done: true };
 const gone: Outcome<unknown> = { type: 'failed', reason: CHANGED };
 
+/** An added comment as the server has it, and the sheet with it. */
+interface Added {
+  note: TimesheetNote;
+  view: TimesheetView;
+}
+
+type Answer<Data> = Promise<{ data?: Data | null; error?: ErrorLike }>;
+
 /**
  * Writes, changes and removes the comments of the sheet or the entry that the page shows. Each change shows at once. What
  * comes of it tells the page whether to give the text back.
@@ -79,6 +91,7 @@ export function useCommentMutations() {
   const [saveTimeSheet] = useSaveTimeSheetMutation({ refetchQueries });
   const [saveTimeComment] = useSaveTimeCommentMutation({ refetchQueries });
   const [removeTimeComment] = useRemoveTimeCommentMutation({ refetchQueries });
+  const writeOnce = useSureWrite<readonly TimesheetNote[], Added>();
 
   if (place.type === 'none' || place.type === 'newEntry') {
     const send = async (action: Parameters<typeof dispatch>[0]) => {
@@ -106,7 +119,7 @@ export function useCommentMutations() {
   };
   /** An answer that got lost is no refusal: `find` looks in the sheet for what was sent. */
   const settle = async <Data, Value>(
-    request: Promise<{ data?: Data | null; error?: ErrorLike }>,
+    request: Answer<Data>,
     read: (data: Data) => Value | null | undefined | false,
     find: (view: TimesheetView) => Value | undefined,
   ): Promise<Outcome<Value>> => {
@@ -118,9 +131,16 @@ export function useCommentMutations() {
       return view && find(view);
     });
   };
-  const toResult = <Value>(outcome: Outcome<Value>) =>
-    outcome.type === 'done' ? MutationResult.success({ value: outcome.done }) : MutationResult.failure();
+  const conclude = <Value>(outcome: Outcome<Value>) => {
+    // As soon as the sheet can be read again, it tells.
+    if (outcome.type === 'unknown') void refetch(client, refetchQueries);
+    return outcome.type === 'done' ? MutationResult.success({ value: outcome.done }) : MutationResult.failure();
+  };
 
+  const listKnown = (state: TimesheetV2State) =>
+    state.type === 'summary'
+      ? notesOf(state.view, undefined)
+      : (state.type !== 'loading' && findNotes(state, timesheetId, entryId)) || [];
   const noteOf = ({ contents, adminOnly }: Text) => ({
     note: contents,
     adminOnly,
@@ -134,29 +154,47 @@ export function useCommentMutations() {
   const handleAddCommentMutation = async (text: Text): Promise<Outcome<unknown>> => {
     const uuid = newLocalId();
     const { timesheetV2: state, user } = store.getState();
-    const known = (state.type !== 'loading' && findNotes(state, timesheetId, entryId)) || [];
-    const isNew = (note: TimesheetNote) =>
-      note.note === text.contents &&
-      note.adminOnly === text.adminOnly &&
-      note.authorUser?.id === user.user?.id &&
-      known.every(({ id }) => id !== note.id);
+    const isSent = (note: TimesheetNote) =>
+      note.note === text.contents && note.adminOnly === text.adminOnly && note.authorUser?.id === user.user?.id;
+    const look = async (before: readonly TimesheetNote[]): Promise<Added | undefined> => {
+      const view = await askView();
+      const note =
+        view && notesOf(view, entryId).find((one) => isSent(one) && before.every((earlier) => earlier.id !== one.id));
+      return note && { note, view };
+    };
+    const add = async <Data, Value>(
+      request: () => Answer<Data>,
+      read: (data: Data) => Value | null | undefined,
+      find: (added: Added) => Value,
+    ): Promise<Outcome<Value>> => {
+      let answer: Value | null | undefined;
+      const send = async () => {
+        const { data, error } = await request();
+        answer = data && read(data);
+        return { error: error ?? (answer ? undefined : new RequestError('unreadable')) };
+      };
+      const outcome = await writeOnce({ known: listKnown(state), send, look });
+      if (outcome.type !== 'done') return outcome;
+      const added = outcome.done ? find(outcome.done) : answer;
+      return added ? { type: 'done', done: added } : { type: 'failed' };
+    };
     dispatch(TimesheetV2Action.addComment({ uuid, ...text }));
     if (timesheetId) {
-      const outcome = await settle(
-        saveNote(text),
+      const outcome = await add(
+        () => saveNote(text),
         (data) => data.timeSheet?.saveTimeSheetNote,
-        (view) => notesOf(view, entryId).find(isNew),
+        ({ note }) => note,
       );
-      dispatch(TimesheetV2Action.addCommentComplete({ uuid, result: toResult(outcome) }));
+      dispatch(TimesheetV2Action.addCommentComplete({ uuid, result: conclude(outcome) }));
       return outcome;
     }
-    const outcome = await settle(
-      saveTimeSheet({ variables: { timeSheet: { ...sheet, withNotes: [noteOf(text)] } } }),
+    const outcome = await add(
+      () => saveTimeSheet({ variables: { timeSheet: { ...sheet, withNotes: [noteOf(text)] } } }),
       (data) => data.timeSheet?.saveTimeSheet,
-      (view) => (notesOf(view, undefined).some(isNew) ? view : undefined),
+      ({ view }) => view,
     );
     const isLeft = state.type !== 'loading' && !isSameOpening(state, store.getState().timesheetV2);
-    if (!isLeft) dispatch(TimesheetV2Action.addCommentCreatedTimesheet({ uuid, result: toResult(outcome) }));
+    if (!isLeft) dispatch(TimesheetV2Action.addCommentCreatedTimesheet({ uuid, result: conclude(outcome) }));
     return outcome;
   };
 
@@ -172,7 +210,7 @@ export function useCommentMutations() {
       (data) => data.timeSheet?.saveTimeSheetNote,
       (view) => notesOf(view, entryId).find((note) => note.id === id && note.note === text.contents),
     );
-    dispatch(TimesheetV2Action.editCommentComplete({ commentId: id, result: toResult(outcome) }));
+    dispatch(TimesheetV2Action.editCommentComplete({ commentId: id, result: conclude(outcome) }));
     return outcome;
   };
 
@@ -190,7 +228,7 @@ export function useCommentMutations() {
         commentId: id,
         timeSheetId: timesheetId,
         timeEntryId: entryId,
-        result: toResult(outcome),
+        result: conclude(outcome),
       }),
     );
     return outcome;
