@@ -8,12 +8,18 @@ import { UniversalButton } from '#/ui/redesign/UniversalButton';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { minToFormattedTime } from '../frame/formatters';
-import { findMissedBreaks, TimesheetV2Action, type ValidationIssue, type ValidationReason } from '../machine';
+import {
+  findMissedBreaks,
+  LONGEST_SHIFT,
+  TimesheetV2Action,
+  type ValidationIssue,
+  type ValidationReason,
+} from '../machine';
 
 const labels: Record<ValidationReason, string> = {
   incompleteShift: t('Incomplete entry'),
   negativeShift: t('Negative entry'),
-  shiftLongerThanTwelve: t('Entry exceeds 12 hours'),
+  shiftLongerThanTwelve: t('Entry exceeds {{hours}} hours', { hours: LONGEST_SHIFT / 60 }),
   incompleteBreak: t('Incomplete break'),
   breakFillsShift: t('Break times fill entire shift'),
   breakIsOutsideOfShift: t('Break extends beyond hours worked'),

@@ -9,6 +9,7 @@ export {
   newLocalId,
   PartialDurationOrSpan,
 } from './form/DayForm';
+export { LONGEST_SHIFT } from './form/placeSpan';
 export type { CurrentPayPeriod } from './payPeriod';
 export { getHours } from './saving/timeEntryInputs';
 export { findMissedBreaks } from './saving/validate';

@@ -5,7 +5,7 @@ import type { TimeEntryView } from '../TimesheetV2State';
 import type { PartialDurationOrSpan, Span } from './DayForm';
 import { timeFromPartialDurationOrSpan } from './times';
 
-/** Longer ones are asked about. */
+/** Longer ones are asked about: "Entry exceeds 12 hours". */
 export const LONGEST_SHIFT = 720;
 
 /** A span on the calendar: minutes from the day's first one on, below 0 on the day before. */
