@@ -104,6 +104,8 @@ interface OpenDay extends Sheet {
   dayForm: DayForm;
   /** The form as it was sent when nobody could tell whether it arrived. */
   unconfirmed?: DayForm;
+  /** Somebody else's work has met what is entered here while its comments were open: that is still to be said. */
+  isOvertaken?: true;
 }
 
 export type TimesheetV2State = VariantOf<typeof TimesheetV2State>;

@@ -389,7 +389,7 @@ test('a save lists every entry of the period, those of the day that changed afte
     { id: '44' },
     {
       id: '41',
-      start: '2026-03-04T08:00:00.000',
+      start: '2026-03-04T08:00:00',
       end: '2026-03-04T15:00:00.000',
       breaks: [{ start: '2026-03-04T12:00:00' }],
     },
@@ -447,20 +447,25 @@ test.each([
     '04T22:00',
     '05T06:00',
   ],
-])('corrected hours stay in their night: %s', (_, effectiveStart, effectiveEnd, edits, start, end) => {
-  const on = (time: string | null) => time && `2026-03-${time}:00`;
-  const one = entry('41', '2026-03-04', {
-    effectiveStart: on(effectiveStart),
-    effectiveEnd: on(effectiveEnd),
-    breaks: [],
-  });
-  const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-04', [one])] }];
-  const { state, rootOf } = openDay('2026-03-04', { view: { weeks } });
-  const edited = reduce(state, ...edits) as StateOf<'dayForm'>;
-  expect(getTimeEntryInputs(edited)).toMatchObject([{ start: `${on(start)}.000`, end: `${on(end)}.000` }]);
-  const dayOf = (time: string) => (time.startsWith('04') ? undefined : on(time)?.slice(0, 10));
-  expect(selectNight(rootOf(edited), saved)).toMatchObject({ startsOn: dayOf(start), endsOn: dayOf(end) });
-});
+])(
+  'corrected hours stay in their night, and what nobody touched to the second: %s',
+  (_, effectiveStart, effectiveEnd, edits, start, end) => {
+    const on = (time: string | null) => time && `2026-03-${time}:31`;
+    const one = entry('41', '2026-03-04', {
+      effectiveStart: on(effectiveStart),
+      effectiveEnd: on(effectiveEnd),
+      breaks: [],
+    });
+    const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-04', [one])] }];
+    const { state, rootOf } = openDay('2026-03-04', { view: { weeks } });
+    const edited = reduce(state, ...edits) as StateOf<'dayForm'>;
+    const sent = (time: string, before: string | null) => (time === before ? on(time) : `2026-03-${time}:00.000`);
+    const times = { start: sent(start, effectiveStart), end: sent(end, effectiveEnd) };
+    expect(getTimeEntryInputs(edited)).toMatchObject([times]);
+    const dayOf = (time: string) => (time.startsWith('04') ? undefined : on(time)?.slice(0, 10));
+    expect(selectNight(rootOf(edited), saved)).toMatchObject({ startsOn: dayOf(start), endsOn: dayOf(end) });
+  },
+);
 
 test.each([
   ['as a start', { start: 1440, end: 360 }, '05T00:00', '05T06:00'],
@@ -606,6 +611,55 @@ test.each([
   const filled = reduce(openDay('2026-03-05').state, TimesheetV2Action.quickFill());
   const met = reduce(filled, TimesheetV2Action.loadView(sheetView({ weeks }) as never)) as StateOf<'dayForm'>;
   expect(Boolean(met.failure)).toBe(isTold);
+});
+
+describe('while an edit of the day isn’t saved', () => {
+  const A = TimesheetV2Action;
+  const corrected = { effectiveEnd: '2026-03-04T14:00:00' };
+  const comment = { notes: [{ id: '82', note: 'You left at 2' }] };
+  const end = A.setEndTime({ entryId: saved, endTime: 990 });
+  const remove = A.removeEntry({ entryId: saved });
+  const newsOf = (fields: object) => {
+    const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-04', [entry('41', '2026-03-04', fields)])] }];
+    return A.loadView(sheetView({ weeks }) as never);
+  };
+
+  test.each<[string, TimesheetV2Action, object, boolean]>([
+    ['the end that is edited', end, corrected, true],
+    ['the end, to what is entered here', end, { effectiveEnd: '2026-03-04T16:30:00' }, false],
+    ['the start, which nobody touched', end, { effectiveStart: '2026-03-04T07:00:00' }, false],
+    ['nothing but a comment', end, comment, false],
+    ['the hours of an entry that is removed', remove, corrected, true],
+    ['a comment on an entry that is removed', remove, comment, true],
+    ['nothing of an entry that is removed', remove, {}, false],
+    [
+      'another position than is chosen',
+      A.selectPosition({ entryId: saved, positionId: '12,52' }),
+      { jobId: '33' },
+      true,
+    ],
+  ])('somebody else changes %s', (_, edit, fields, isTold) => {
+    const edited = reduce(openDay('2026-03-04').state, edit) as StateOf<'dayForm'>;
+    const met = reduce(edited, newsOf(fields)) as StateOf<'dayForm'>;
+    expect(met.failure).toEqual(
+      isTold ? { type: 'failed', reason: expect.stringMatching(/^This has changed/) } : undefined,
+    );
+    expect(getTimeEntryInputs(met)).toHaveLength(edit === remove ? 0 : 1);
+    // It has been said.
+    const { failure: _failure, ...looked } = met;
+    expect(reduce(looked, newsOf(fields))).not.toHaveProperty('failure');
+  });
+
+  test('it is also said of what came while the comments were open, before the day is saved', () => {
+    const { viewEntryComments, goBack } = A;
+    const commented = reduce(
+      openDay('2026-03-04').state,
+      end,
+      viewEntryComments({ entryId: saved }),
+      newsOf(corrected),
+    );
+    expect(reduce(commented, goBack(), newsOf(corrected))).toMatchObject({ failure: { type: 'failed' } });
+  });
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { CHANGED } from '#/ui/approval/checkSeen';
 import type { DayForm } from './form/DayForm';
 import { followView } from './form/followView';
-import { dropLost, isEnteredTwice } from './form/overtaken';
+import { dropLost, isDayDisputed, isEnteredTwice } from './form/overtaken';
 import { settleSave } from './saving/settleSave';
 import type { DayFormState, FocusedState, LoadedState, TimesheetView } from './TimesheetV2State';
 import { unzipView } from './unzipView';
@@ -12,18 +12,21 @@ export function replaceView<State extends LoadedState>(state: State, view: Times
   const focused: FocusedState = state;
   const opened = unzipView(view, focused.view.day.date);
   if (!opened) return state;
-  const { unconfirmed, ...rest } = focused;
+  const { unconfirmed, isOvertaken: wasOvertaken, ...rest } = focused;
   // Now it shows whether the save arrived of which nobody could tell.
   const left = unconfirmed && settleSave(focused, unconfirmed, opened);
-  const dayForm = left ? followView({ ...focused, dayForm: left }, opened, unconfirmed) : followView(focused, opened);
-  const next = { ...rest, view: opened, dayForm };
-  return (next.type === 'dayForm' ? tellOvertaken(next, focused) : next) as unknown as State;
+  const edited = left ? { ...focused, dayForm: left } : focused;
+  const arrived = left && unconfirmed;
+  const next: FocusedState = { ...rest, view: opened, dayForm: followView(edited, opened, arrived) };
+  const isOvertaken = wasOvertaken || isDayDisputed(edited, opened, arrived) || isEnteredTwice(next, focused.view);
+  return tellOvertaken(next, isOvertaken) as unknown as State;
 }
 
 /** Says that somebody else's work has met what is entered here, which is to be looked at again before it is saved. */
-function tellOvertaken(state: DayFormState, { view }: FocusedState): DayFormState {
+function tellOvertaken(state: FocusedState, isOvertaken: boolean): FocusedState {
+  if (state.type !== 'dayForm') return isOvertaken ? { ...state, isOvertaken } : state;
   const dayForm = dropLost(state);
-  return dayForm === state.dayForm && !isEnteredTwice(state, view) ? state : tellChanged(state, dayForm);
+  return dayForm === state.dayForm && !isOvertaken ? state : tellChanged(state, dayForm);
 }
 
 /** Leaves the day with what can still be saved, to be looked at again. */

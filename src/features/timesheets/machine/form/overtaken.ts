@@ -1,8 +1,10 @@
 import { isOverlapping } from '#/core/time/isOverlapping';
 import { DAY_MINUTES } from '#/core/time/minutesOfSpan';
-import { getNewTimeEntries } from '../saving/timeEntryInputs';
-import type { DayFormState, TimeEntryView, UnzippedView } from '../TimesheetV2State';
-import { type DayForm, type EntryChanges, LocalId, type Span } from './DayForm';
+import { isDisputed } from '#/core/utils/follow';
+import { getNewTimeEntries, unchangedTimeEntryToInput } from '../saving/timeEntryInputs';
+import type { DayFormState, FocusedState, TimeEntryView, UnzippedView } from '../TimesheetV2State';
+import { type DayForm, type EntryChanges, LocalId, type PartialDurationOrSpan, type Span } from './DayForm';
+import { findSavedBreakTime } from './savedBreaks';
 import { findSavedEntry, findShift, getTimeSetting } from './timeSetting';
 import { getSavedTime } from './times';
 
@@ -39,11 +41,57 @@ export const dropEdits = ({ deletedIds, changed, ...form }: DayForm, entryIds: r
   changed: Object.fromEntries(Object.entries(changed).filter(([id]) => !entryIds.includes(id))),
 });
 
+type Time = PartialDurationOrSpan | undefined;
+
+const isTimeDisputed = (mine: Time, before: Time, now: Time) =>
+  mine?.type === 'span' && before?.type === 'span' && now?.type === 'span'
+    ? isDisputed(mine.start, before.start, now.start) || isDisputed(mine.end, before.end, now.end)
+    : isDisputed(mine, before, now);
+
+const positionOf = ({ timeEntry }: TimeEntryView) => ({
+  positionId: timeEntry?.positionId,
+  locationId: timeEntry?.locationId,
+  jobId: timeEntry?.jobId,
+});
+
+/** What goes with an entry that is removed. */
+const contentOf = (entry: TimeEntryView) => ({
+  ...unchangedTimeEntryToInput(entry),
+  notes: entry.timeEntry?.notes?.map(({ id, note }) => ({ id, note })),
+});
+
+/**
+ * Whether somebody else has changed the same as is changed here, or what is removed. Edits that go on after a save,
+ * `arrived`, start from what it held.
+ */
+export function isDayDisputed(state: FocusedState, view: UnzippedView, arrived?: DayForm) {
+  const { deletedIds, changed } = state.dayForm;
+  const isEntryDisputed = (id: string) => {
+    const before = findSavedEntry(state, id);
+    const now = findSavedEntry({ view }, id);
+    const sent = arrived?.changed[id];
+    if (!before || !now || before === now) return false;
+    if (deletedIds.includes(id)) return !sent && isDisputed(undefined, contentOf(before), contentOf(now));
+    const { time, positionInformation, breaks } = changed[id] ?? {};
+    const setting = getTimeSetting({ ...state, view }, LocalId.existing({ id }));
+    return (
+      (time && isTimeDisputed(time, sent?.time ?? getSavedTime(before, setting), getSavedTime(now, setting))) ||
+      (positionInformation &&
+        isDisputed(positionInformation, sent?.positionInformation ?? positionOf(before), positionOf(now))) ||
+      Object.entries(breaks?.changed ?? {}).some(([breakId, one]) => {
+        const [known, current] = [before, now].map((entry) => findSavedBreakTime(entry, setting, breakId));
+        return known && current && isTimeDisputed(one.time, known, current);
+      })
+    );
+  };
+  return [...deletedIds, ...Object.keys(changed)].some(isEntryDisputed);
+}
+
 /** Who is clocked in works on. */
 const whole = ({ start, end = DAY_MINUTES - 1 }: Span) => ({ start, end });
 
 /** Whether hours have come to the day that are entered here as well: both would be paid. */
-export function isEnteredTwice(state: DayFormState, before: UnzippedView) {
+export function isEnteredTwice(state: FocusedState, before: UnzippedView) {
   const known = new Set(before.day.timeEntries.map(({ id }) => id));
   const arrived = state.view.day.timeEntries
     .filter(({ id }) => !known.has(id))
