@@ -54,7 +54,11 @@ test.each([
 // Today is Wednesday, March 4, 2026.
 const payPeriod = { startDate: '2026-02-25', endDate: '2026-03-11' } as Timesheet['payPeriod'];
 const holiday = { id: '1', calendarDayTypeId: CalendarDayType.NonWorkDay, calendarChange: { paid: false } };
-const snowDay = { id: '1', calendarDayTypeId: CalendarDayType.CancelledDay, calendarChange: { paid: true } };
+const snowDay = (paid: boolean) => ({
+  id: '1',
+  calendarDayTypeId: CalendarDayType.CancelledDay,
+  calendarChange: { paid },
+});
 const blank = [{}];
 
 test.each([
@@ -65,7 +69,8 @@ test.each([
   ['a weekday on which no tracked position works', '2026-03-03', {}, false],
   ['a day with a start', '2026-03-04', { timeEntries: [{}, { effectiveStart: '2026-03-04T08:00:00' }] }, false],
   ['an unpaid holiday', '2026-03-04', { employeeContractSchedule: [holiday] }, false],
-  ['a cancelled day that is paid', '2026-03-04', { employeeContractSchedule: [snowDay] }, false],
+  ['a cancelled day that is paid', '2026-03-04', { employeeContractSchedule: [snowDay(true)] }, true],
+  ['a cancelled day that is unpaid', '2026-03-04', { employeeContractSchedule: [snowDay(false)] }, false],
   [
     'a day with lessons that is unpaid',
     '2026-03-04',

@@ -63,11 +63,10 @@ const isScheduled = (employee: Timesheet['employee'] | undefined, date: string) 
 
 type CalendarDays = NonNullable<GetEmployeeContractScheduleDatesQuery['employee']>['employeeContractSchedule'];
 
-/** A cancelled day leaves nothing to fill in, nor does an unpaid change of one without lessons or teachers' work. */
+/** Only an unpaid change of the calendar, on a day without lessons or teachers' work, leaves nothing to fill in. */
 function isWorkDay(days?: CalendarDays) {
   const [day] = days ?? [];
-  const { InstructionalDay, TeacherWorkDay, CancelledDay } = CalendarDayType;
-  if (day?.calendarDayTypeId === CancelledDay) return false;
+  const { InstructionalDay, TeacherWorkDay } = CalendarDayType;
   const hasWork = day?.calendarDayTypeId === InstructionalDay || day?.calendarDayTypeId === TeacherWorkDay;
   return !day?.calendarChange || hasWork || day.calendarChange.paid === true;
 }
