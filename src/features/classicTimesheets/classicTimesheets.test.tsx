@@ -17,7 +17,7 @@ import { approvalStatus, asMember, decide } from '../../../backend/rules/approva
 import { calendarChangeId } from '../../../backend/rules/schedule';
 import { submitSheet } from '../../../backend/rules/time';
 import { trackWrite } from './day/saving/writesUnderWay';
-import { updateTimeentriesAction } from './day/timeEntries';
+import { listEdited, updateTimeentriesAction } from './day/timeEntries';
 import { useTimesheetOwner } from './useTimesheetOwner';
 
 const yesterday = '2026-03-03';
@@ -130,7 +130,7 @@ test('whatever is edited, the page shows what is stored, and nothing else has ch
   ];
   for (let count = 0; count < 25; count++) await chance.oneOf(edits)();
   leaveWith('Break', '10');
-  const isUnsent = () => store.getState().timesheet.timeEntries?.some(({ edited }) => edited?.length);
+  const isUnsent = () => store.getState().timesheet.timeEntries?.some((entry) => listEdited(entry).length > 0);
   await waitFor(() => expect(isUnsent()).toBe(false));
   await act(settled);
 
@@ -173,7 +173,7 @@ test('of two quick changes neither undoes what somebody else has changed meanwhi
   leaveWith('Note', 'Late');
   await waitFor(() => expect(entries()).toMatchObject([{ note: 'Late', breaks: [{ duration: 15 }] }]));
   expect(entries()).toMatchObject([{ end: `${yesterday}T17:30:00` }]);
-  expect(banners).toHaveLength(1);
+  expect(banners).toEqual([]);
 });
 
 test('a refused change never comes back over the one that was made after it', async () => {
@@ -188,27 +188,39 @@ test('a refused change never comes back over the one that was made after it', as
   await waitFor(() => expect(screen.getByLabelText('Break')).toHaveProp('value', '18'));
 });
 
-test('what could not be saved as the day was left is there when it is opened again, until it is refused twice', async () => {
-  const { backend, entries, place, banners } = await openDay();
-  const leaveAndOpen = async () => {
-    const { length } = banners;
-    act(() => navigationRef.goBack());
-    await waitFor(() => expect(banners).toHaveLength(length + 1));
-    const day = { screen: TIMESHEETS_DAY_SCREEN, params: { ...place, date: yesterday }, initial: false } as const;
-    act(() => navigate(CLOCK_STACK, day));
-    return screen.findByLabelText('Note');
-  };
-  backend.control({ fail: { operation: 'UpdateTimeEntry', isLasting: true } });
-  fireEvent.changeText(screen.getByLabelText('Note'), 'Late');
-  expect(await leaveAndOpen()).toHaveProp('value', 'Late');
-  expect(await leaveAndOpen()).toHaveProp('value', '');
+test.each([
+  ['Save changes', 60],
+  ['Discard changes', 30],
+])(
+  'what could not be saved waits in its day, beside what the office has saved since, for "%s"',
+  async (name, stored) => {
+    const { backend, entries, place, banners, askedFor } = await openDay();
+    const leaveAndOpen = async () => {
+      act(() => navigationRef.goBack());
+      await act(settled);
+      const day = { screen: TIMESHEETS_DAY_SCREEN, params: { ...place, date: yesterday }, initial: false } as const;
+      act(() => navigate(CLOCK_STACK, day));
+      await screen.findByText('Your changes are not saved yet.');
+    };
+    backend.control({ fail: { operation: 'UpdateTimeEntry', text: 'The server is busy.' } });
+    fireEvent.changeText(screen.getByLabelText('Break'), '60');
+    await leaveAndOpen();
+    expect(banners).toEqual([['error', 'The server is busy.', '']]);
+    backend.district.change(entries()[0], { breaks: [{ id: 'office', start: null, end: null, duration: 30 }] });
+    await leaveAndOpen();
+    screen.getByText('Break: 30 min');
+    leaveWith('Break', '60');
+    await waitFor(() => expect(banners).toHaveLength(2));
+    expect(banners.at(-1)).toEqual(['error', expect.stringMatching(/^This has changed/), '']);
+    await leaveAndOpen();
+    expect([askedFor('UpdateTimeEntry').length, entries()]).toMatchObject([1, [{ breaks: [{ duration: 30 }] }]]);
 
-  fireEvent.changeText(screen.getByLabelText('Note'), 'Late');
-  await leaveAndOpen();
-  backend.control({ fail: null });
-  fireEvent.press(screen.getByRole('button', { name: 'Save Note' }));
-  await waitFor(() => expect(entries()).toMatchObject([{ note: 'Late' }]));
-});
+    fireEvent.press(screen.getByRole('button', { name }));
+    await waitFor(() => expect(screen.queryByText('Your changes are not saved yet.')).not.toBeOnTheScreen());
+    expect(entries()).toMatchObject([{ breaks: [{ duration: stored }] }]);
+    expect(screen.getByLabelText('Break')).toHaveProp('value', String(stored));
+  },
+);
 
 test('an entry is deleted with what was being typed in it', async () => {
   const ask = jest.spyOn(Alert, 'alert').mockReset();
@@ -348,6 +360,21 @@ describe('submission', () => {
     submit();
     await act(async () => fail());
     await waitFor(() => expect(banners).toEqual([['error', 'Your time was not submitted', expect.any(String)]]));
+    expect([ask.mock.calls, askedFor('SubmitTimesheet')]).toEqual([[], []]);
+  });
+
+  test('nor without what could not be saved of one of its days', async () => {
+    ask.mockReset();
+    const { backend, banners, askedFor } = await openDay();
+    backend.control({ fail: { operation: 'UpdateTimeEntry' } });
+    fireEvent.changeText(screen.getByLabelText('Break'), '60');
+    act(() => navigationRef.goBack());
+    await waitFor(() => expect(banners).toHaveLength(1));
+    act(() => navigate(CLOCK_STACK, { screen: TIMESHEETS_SCREEN, initial: false }));
+    await screen.findByRole('button', { name: /Summary/ });
+    submit();
+    const text = 'Your changes on Tue, Mar 03 are not saved yet.';
+    await waitFor(() => expect(banners.at(-1)).toEqual(['error', 'Your time was not submitted', text]));
     expect([ask.mock.calls, askedFor('SubmitTimesheet')]).toEqual([[], []]);
   });
 

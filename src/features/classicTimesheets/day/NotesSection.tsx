@@ -12,17 +12,18 @@ type Props = {
   /** The server has yet to hear of it, or has refused it. The note of a new entry is saved with that. */
   isUnsent: boolean;
   handleNoteChange: (text: string) => void;
-  /** The note is done: the input was left, or "Save Note" pressed. */
+  /** The note is done. */
   onBlur: () => void;
+  save: () => void;
   canEditNotes: boolean;
 };
 
-export const NotesSection = ({ notes, isUnsent, handleNoteChange, onBlur, canEditNotes }: Props) => (
+export const NotesSection = ({ notes, isUnsent, handleNoteChange, onBlur, save, canEditNotes }: Props) => (
   <View style={styles.section}>
     <View style={styles.line}>
       <Text style={rowText.label}>{t('Note')}</Text>
       {isUnsent && (
-        <Touchable accessibilityRole="button" hitSlop={touchSlop(LINE)} onPress={() => onBlur()}>
+        <Touchable accessibilityRole="button" hitSlop={touchSlop(LINE)} onPress={() => save()}>
           <Text style={styles.save}>{t('Save Note')}</Text>
         </Touchable>
       )}

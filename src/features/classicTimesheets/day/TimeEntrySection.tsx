@@ -5,13 +5,14 @@ import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { Section } from '#/ui/timesheet/Section';
-import type { Timesheet } from '../timeEntry';
+import type { TimeEntry, Timesheet } from '../timeEntry';
 import { Break } from './Break';
 import { EntryRow } from './EntryRow';
 import { NotesSection } from './NotesSection';
 import { PositionSection } from './PositionSection';
 import type { Change } from './saving/useUpdateTimentry';
-import { type EditedEntry, TIMEENTRY_PARAMS } from './timeEntries';
+import { type EditedEntry, listEdited, TIMEENTRY_PARAMS } from './timeEntries';
+import { UnsavedChanges } from './UnsavedChanges';
 import { useTimeEntry } from './useTimeEntry';
 import type { PickerParams } from './useTimesheetDay';
 
@@ -24,6 +25,7 @@ type Props = {
   createTimeentry: (entry: EditedEntry) => void;
   createTimeEntryLoading: boolean;
   syncTimeentry: (change: Change) => void;
+  saveChanges: (id: string, shown?: TimeEntry) => void;
 };
 
 const { position, startTime, endTime, breakDuration, job, notes } = TIMEENTRY_PARAMS;
@@ -41,10 +43,14 @@ export const TimeEntrySection = ({
   createTimeentry,
   createTimeEntryLoading,
   syncTimeentry,
+  saveChanges,
 }: Props) => {
   const entry = useTimeEntry({ data, createTimeEntryLoading, timesheet, viewOnly });
   const { start, end, canEditStart, canEditEnd, saveDisabled, timeEntryDeleting, handleSectionPress } = entry;
   const { id } = data;
+  const edited = listEdited(data);
+  const saved = timesheet?.timeEntries?.find((one) => one?.id === id) ?? undefined;
+  const save = () => id && saveChanges(id, saved);
   return (
     <View style={styles.entry}>
       {start && end ? (
@@ -53,6 +59,14 @@ export const TimeEntrySection = ({
         <View style={styles.edge} />
       )}
       {Boolean(entry.errors) && <Said label={t('Exceptions')} text={entry.errors} isWarning />}
+      {data.unsaved && saved && edited.length > 0 && (
+        <UnsavedChanges
+          saved={saved}
+          fields={edited}
+          save={entry.canEditPosition ? save : undefined}
+          discard={() => entry.discard(saved)}
+        />
+      )}
       <PositionSection
         position={entry.position}
         location={entry.location}
@@ -91,9 +105,10 @@ export const TimeEntrySection = ({
       {Boolean(entry.clockOutComment) && <Said label={t('Clock Out comments')} text={entry.clockOutComment} />}
       <NotesSection
         notes={entry.notes}
-        isUnsent={Boolean(id && data.edited?.includes(notes))}
+        isUnsent={Boolean(id) && edited.includes(notes)}
         handleNoteChange={entry.handleNoteChange}
         onBlur={() => syncTimeentry({ type: notes, id })}
+        save={save}
         canEditNotes={entry.canEditNotes}
       />
       {!id && (

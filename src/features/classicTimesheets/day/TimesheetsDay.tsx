@@ -17,7 +17,7 @@ import { EntryPicker } from './EntryPicker';
 import { PositionModal } from './PositionModal';
 import { ProgressStrip } from './ProgressStrip';
 import { TimeEntrySection } from './TimeEntrySection';
-import { TIMEENTRY_PARAMS } from './timeEntries';
+import { listEdited, TIMEENTRY_PARAMS } from './timeEntries';
 import { useTimesheetDay } from './useTimesheetDay';
 
 /** The time entries of one day, and what can be done with them. */
@@ -25,7 +25,8 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
   const day = useTimesheetDay();
   const { title, timeEntries, timesheet, syncTimeentry, edit, togglePicker, pickerParams, modalType } = day;
   // Changes of saved entries are sent by themselves.
-  useAskToLeave(!day.createTimeEntryLoading && timeEntries?.some(({ id, edited }) => !id && edited?.length) === true);
+  const isNewEdited = timeEntries?.some((entry) => !entry.id && listEdited(entry).length > 0) === true;
+  useAskToLeave(isNewEdited && !day.createTimeEntryLoading);
   const findEntry = (id?: string) => timeEntries?.find((entry) => entry.id === id);
   const pickedEntry = pickerParams && findEntry(pickerParams.id);
   const scroll = useRef<ScrollView>(null);
@@ -77,6 +78,7 @@ export const TimesheetsDay = renderOnlyWhenFocused(() => {
                     createTimeentry={day.createTimeentry}
                     createTimeEntryLoading={day.createTimeEntryLoading}
                     syncTimeentry={syncTimeentry}
+                    saveChanges={day.saveChanges}
                   />
                 ))}
               </View>

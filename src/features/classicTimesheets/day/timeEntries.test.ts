@@ -1,5 +1,13 @@
 import type { TimeEntry } from '../timeEntry';
-import { appendBlank, BLANK_TIMEENTRY, editEntry, nameEntry, refillEntries, settleEntry } from './timeEntries';
+import {
+  appendBlank,
+  BLANK_TIMEENTRY,
+  editEntry,
+  keepUnsaved,
+  nameEntry,
+  refillEntries,
+  settleEntry,
+} from './timeEntries';
 
 const saved = (id: string, values: Partial<TimeEntry> = {}) =>
   ({ id, rowVersion: '1', notes: null, effectiveBreakDuration: 0, ...values }) as TimeEntry;
@@ -28,7 +36,18 @@ test('a reload keeps new entries and what was typed, and takes the rest', () => 
 test('after an update only what was changed meanwhile is still to be sent', () => {
   const sent = editEntry([saved('1')], '1', { notes: 'Late', effectiveBreakDuration: 15 });
   const later = editEntry(sent, '1', { notes: 'Late again' });
-  expect(settleEntry(later, sent[0] ?? {})[0]?.edited).toEqual(['notes']);
+  expect(settleEntry(later, sent[0] ?? {})[0]?.edited).toEqual({ notes: 'Late' });
+});
+
+test('what could not be saved waits no longer once it stands there, by whomever', () => {
+  const [edited = {}] = editEntry([saved('1')], '1', { effectiveBreakDuration: 60 });
+  const reload = (minutes: number) =>
+    refillEntries([keepUnsaved(edited, edited)], [saved('1', { effectiveBreakDuration: minutes })]);
+  expect([30, 60].map((minutes) => reload(minutes)[0])).toMatchObject([
+    { effectiveBreakDuration: 60, unsaved: ['effectiveBreakDuration'] },
+    saved('1', { effectiveBreakDuration: 60 }),
+  ]);
+  expect(reload(60)[0]).not.toHaveProperty('unsaved');
 });
 
 test.each([
@@ -38,5 +57,5 @@ test.each([
   const local = editEntry([...known, BLANK_TIMEENTRY], undefined, { notes: 'New', effectiveBreakDuration: 15 });
   const entries = nameEntry(local, local.at(-1) ?? {}, '2');
   expect(entries.map(({ id }) => id)).toEqual(['1', '2']);
-  expect(entries[1]).toMatchObject({ effectiveBreakDuration: 15, edited: ['effectiveBreakDuration'] });
+  expect(entries[1]).toMatchObject({ effectiveBreakDuration: 15, edited: { effectiveBreakDuration: null } });
 });

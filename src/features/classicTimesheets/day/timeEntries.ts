@@ -1,7 +1,9 @@
 import { t } from '#/core/text';
 import { isOverlapping } from '#/core/time/isOverlapping';
 import { minutesOfSpan, minutesSinceMidnight } from '#/core/time/minutesOfSpan';
+import { follow } from '#/core/utils/follow';
 import type { TimeEntry } from '../timeEntry';
+import { isSameEntry } from './saving/inputs';
 
 declare module '#/core/store/rootState' {
   interface RootState {
@@ -33,10 +35,14 @@ export const TIMEENTRY_TIMEPROPS = {
 
 export type EditableField = Exclude<TIMEENTRY_PARAMS, 'id' | 'rowVersion'>;
 
+export type Changes = Partial<Pick<TimeEntry, EditableField>>;
+
 /** An entry as the day's page holds it. Without an id it is new. */
 export type EditedEntry = Partial<TimeEntry> & {
-  /** The fields that the server has yet to hear of. */
-  edited?: readonly EditableField[];
+  /** The fields that the server has yet to hear of, each with the value that its edit started from. */
+  edited?: Changes;
+  /** There once something could not be saved: the fields that wait for a press, since nobody has edited them on. */
+  unsaved?: readonly EditableField[];
 };
 
 export interface TimesheetState {
@@ -65,14 +71,23 @@ export const timesheetReducer = (state: TimesheetState = { timeEntries: null }, 
   action.type === UPDATE_TIMEENTRIES_ACTION ? { ...state, timeEntries: action.payload } : state;
 
 type Entries = readonly EditedEntry[] | null;
-export type Changes = Partial<Pick<TimeEntry, EditableField>>;
+
+const fieldsOf = (changes: Changes = {}) => Object.keys(changes) as EditableField[];
+
+const pick = (entry: EditedEntry, fields: readonly EditableField[]): Changes =>
+  Object.fromEntries(fields.map((field) => [field, entry[field]]));
+
+export const listEdited = ({ edited }: EditedEntry) => fieldsOf(edited);
+
+/** What was changed and not yet sent. */
+export const listNews = (entry: EditedEntry) => listEdited(entry).filter((field) => !entry.unsaved?.includes(field));
 
 /** Without an id it is the new entry that changes: there is one at a time. */
 export const editEntry = (entries: Entries, id: string | undefined, changes: Changes): EditedEntry[] =>
   (entries ?? []).map((entry) => {
     if (entry.id !== id) return entry;
-    const fields = Object.keys(changes) as EditableField[];
-    return { ...entry, ...changes, edited: [...new Set([...(entry.edited ?? []), ...fields])] };
+    const edited = { ...pick(entry, fieldsOf(changes)), ...entry.edited };
+    return { ...entry, ...changes, edited, unsaved: entry.unsaved?.filter((field) => !(field in changes)) };
   });
 
 const timeFields: readonly EditableField[] = [
@@ -82,8 +97,11 @@ const timeFields: readonly EditableField[] = [
 ];
 
 /** What can't be right of the times that somebody has changed: a break longer than its shift would take all of its pay. */
-export function findTimeFault({ effectiveStart, effectiveEnd, effectiveBreakDuration, edited }: EditedEntry) {
-  if (!effectiveStart || !effectiveEnd || !edited?.some((field) => timeFields.includes(field))) return undefined;
+export function findTimeFault(entry: EditedEntry) {
+  const { effectiveStart, effectiveEnd, effectiveBreakDuration } = entry;
+  if (!effectiveStart || !effectiveEnd || !listEdited(entry).some((field) => timeFields.includes(field))) {
+    return undefined;
+  }
   const minutes = minutesOfSpan(minutesSinceMidnight(effectiveStart), minutesSinceMidnight(effectiveEnd));
   return (effectiveBreakDuration ?? 0) > minutes ? t('The break is longer than the shift.') : undefined;
 }
@@ -97,28 +115,38 @@ export const isAtSameTime = (one: EditedEntry, other: EditedEntry) => isOverlapp
 
 export const appendBlank = (entries: Entries): EditedEntry[] => [...(entries ?? []), BLANK_TIMEENTRY];
 
-/** What was sent is no longer new, unless it has been changed since. */
-export const settleEntry = (entries: Entries, sent: EditedEntry): EditedEntry[] =>
-  (entries ?? []).map((entry) =>
-    entry.id === sent.id ? { ...entry, edited: entry.edited?.filter((field) => entry[field] !== sent[field]) } : entry,
-  );
+/** What was sent is no longer new. What has been changed since starts from it. */
+export function settle<Entry extends EditedEntry>(entry: Entry, sent: EditedEntry): Entry {
+  const left = listEdited(entry).filter((field) => entry[field] !== sent[field]);
+  const before = { ...entry.edited, ...pick(sent, listEdited(sent)) };
+  return { ...entry, edited: pick(before, left), unsaved: undefined };
+}
 
-/** What could not be sent is to be sent again, unless it has been changed since. */
-export function restoreEdits(entries: readonly EditedEntry[], unsent: EditedEntry): EditedEntry[] {
-  const entry = entries.find(({ id }) => id === unsent.id);
-  const lost = unsent.edited?.filter((field) => !entry?.edited?.includes(field)) ?? [];
-  return editEntry(entries, unsent.id, Object.fromEntries(lost.map((field) => [field, unsent[field]])));
+export const settleEntry = (entries: Entries, sent: EditedEntry): EditedEntry[] =>
+  (entries ?? []).map((entry) => (entry.id === sent.id ? settle(entry, sent) : entry));
+
+/** The entry with what could not be saved, unless that has been changed since. */
+export function keepUnsaved<Entry extends EditedEntry>(entry: Entry, failed: EditedEntry): Entry {
+  const changed = { ...entry, ...pick(failed, listEdited(failed)), ...pick(entry, listEdited(entry)) };
+  const unsaved = listEdited(failed).filter((field) => changed[field] === failed[field]);
+  return { ...changed, edited: { ...failed.edited, ...entry.edited }, unsaved };
 }
 
 /** An entry of the server with what was changed here. */
-export const withEdits = (saved: EditedEntry, { edited = [], ...local }: EditedEntry = {}): EditedEntry =>
-  edited.length > 0 ? { ...saved, ...Object.fromEntries(edited.map((field) => [field, local[field]])), edited } : saved;
+export function withEdits(saved: EditedEntry, local: EditedEntry = {}): EditedEntry {
+  const { edited = {}, unsaved } = local;
+  const fields = fieldsOf(edited);
+  if (fields.length === 0) return saved;
+  const changed = { ...saved, ...follow(pick(local, fields), edited, pick(saved, fields)), edited, unsaved };
+  // What could not be saved has arrived after all, or somebody else has entered the same.
+  return listNews(changed).length === 0 && isSameEntry(changed, saved) ? saved : changed;
+}
 
 /** A create takes no break, so that is still to be sent, like what was typed meanwhile. */
 export function keepUnsent(entry: EditedEntry, sent: EditedEntry, id: string): EditedEntry {
   const isUnsent = (field: EditableField) =>
     field === TIMEENTRY_PARAMS.breakDuration ? entry[field] : entry[field] !== sent[field];
-  return { ...entry, id, edited: entry.edited?.filter(isUnsent) };
+  return { ...entry, id, edited: pick({ ...sent, effectiveBreakDuration: null }, listEdited(entry).filter(isUnsent)) };
 }
 
 /** The new entry has got its id. The list may already have been read again, and then it stands there twice. */
@@ -128,6 +156,12 @@ export function nameEntry(entries: Entries, sent: EditedEntry, id: string): read
     ? entries.filter((entry) => entry.id).map((entry) => (entry.id === id ? withEdits(entry, named) : entry))
     : (entries ?? []).map((entry) => (entry.id ? entry : named));
 }
+
+/** What a press saves, whatever stood there before: the page shows both. */
+export const startFrom = <Entry extends EditedEntry>(entry: Entry, shown: EditedEntry): Entry => ({
+  ...entry,
+  edited: pick(shown, listEdited(entry)),
+});
 
 /** The day as the server has it now, with everything that it has yet to hear of. */
 export function refillEntries(entries: Entries, saved: readonly EditedEntry[]): readonly EditedEntry[] {

@@ -15,8 +15,10 @@ export function useInitTimeentries({ timesheet, loaded }: { timesheet?: Timeshee
     if (!loaded) return;
     const own = (entries ?? []).filter((entry) => entry !== null).filter(({ startDate }) => startDate === date);
     const { timeEntries } = store.getState().timesheet;
-    const opened = own.map((entry) => withEdits(entry, unsent.get(entry.id)));
-    store.dispatch(updateTimeentriesAction(refillEntries(timeEntries, timeEntries ? own : opened)));
+    const opened = timeEntries ? own : own.map((entry) => withEdits(entry, unsent.get(entry.id)));
+    // From now on they are the page's.
+    for (const { id } of own) unsent.delete(id);
+    store.dispatch(updateTimeentriesAction(refillEntries(timeEntries, opened)));
   }, [entries, loaded, date, store, unsent]);
   useEffect(() => () => void store.dispatch(updateTimeentriesAction(null)), [store]);
 }

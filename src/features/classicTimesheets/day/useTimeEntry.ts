@@ -6,7 +6,7 @@ import { t } from '#/core/text';
 import { formatIsoDateIfPossible } from '#/core/time/dates';
 import { sumHours } from '#/core/time/timeEntryTotals';
 import { getListOfErrorsForTimeEntries } from '../period/dayFigures';
-import type { Timesheet } from '../timeEntry';
+import type { TimeEntry, Timesheet } from '../timeEntry';
 import { useTimeEntryPermissions } from './permissions';
 import { useDeleteTimeEntry } from './saving/useDeleteTimeEntry';
 import { type Changes, type EditedEntry, editEntry, TIMEENTRY_PARAMS, updateTimeentriesAction } from './timeEntries';
@@ -48,6 +48,10 @@ export function useTimeEntry({ data, createTimeEntryLoading, timesheet, viewOnly
 
   const edit = (changes: Changes) =>
     void store.dispatch(updateTimeentriesAction(editEntry(store.getState().timesheet.timeEntries, data.id, changes)));
+  const discard = (saved: TimeEntry) => {
+    const entries = store.getState().timesheet.timeEntries ?? [];
+    store.dispatch(updateTimeentriesAction(entries.map((entry) => (entry.id === saved.id ? saved : entry))));
+  };
 
   const deleteAndLeave = async (id: string) => {
     if ((await removeEntry(id)) && navigation.isFocused()) navigation.goBack();
@@ -78,6 +82,8 @@ export function useTimeEntry({ data, createTimeEntryLoading, timesheet, viewOnly
       if (Keyboard.isVisible()) Keyboard.dismiss();
       else action();
     },
+    /** Shows an entry as it is saved. */
+    discard,
     handleNoteChange: (notes: string) => edit({ [TIMEENTRY_PARAMS.notes]: notes }),
     handleBreakChange: (text: string) =>
       edit({ [TIMEENTRY_PARAMS.breakDuration]: Number(text.replace(/\D/g, '').slice(0, 4)) }),

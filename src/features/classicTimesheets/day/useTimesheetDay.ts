@@ -9,9 +9,18 @@ import { formatDayTitle, getFlags } from '../period/dayFigures';
 import { useGetTimesheet } from '../useGetTimesheet';
 import { usePermissions } from './permissions';
 import { useCreateTimeentry } from './saving/useCreateTimeentry';
+import { useEntryWrites } from './saving/useEntryWrites';
 import { useQuickCreateTimeentry } from './saving/useQuickCreateTimeentry';
 import { type Change, useUpdateTimentry } from './saving/useUpdateTimentry';
-import { appendBlank, type Changes, editEntry, TIMEENTRY_PARAMS, updateTimeentriesAction } from './timeEntries';
+import {
+  appendBlank,
+  type Changes,
+  editEntry,
+  listEdited,
+  listNews,
+  TIMEENTRY_PARAMS,
+  updateTimeentriesAction,
+} from './timeEntries';
 import { useDayParams } from './useDayParams';
 import { useInitTimeentries } from './useInitTimeentries';
 
@@ -53,7 +62,7 @@ export function useTimesheetDay() {
   const calendar = useGetEmployeeContractScheduleDates({ id: employeeId, fromDate: date, toDate: date });
   const sheet = useGetTimesheet({ orgId, employeeId, payPeriodId: selectedPeriod.id });
   const { timesheet, loaded } = sheet;
-  const { syncTimeentry, loading: updateLoading } = useUpdateTimentry();
+  const { syncTimeentry, saveChanges, loading: updateLoading } = useUpdateTimentry();
   useSendUnsent(syncTimeentry);
   useInitTimeentries({ timesheet, loaded });
   const { quickCreateTimeEnry, loading: quickFillLoading } = useQuickCreateTimeentry();
@@ -106,6 +115,7 @@ export function useTimesheetDay() {
     createTimeentry,
     createTimeEntryLoading,
     syncTimeentry,
+    saveChanges,
     /** Writes a choice into the day; the server hears of it by `syncTimeentry`. */
     edit: (...change: [id: string | undefined, changes: Changes]) =>
       setEntries(editEntry(store.getState().timesheet.timeEntries, ...change)),
@@ -121,14 +131,25 @@ export function useTimesheetDay() {
   };
 }
 
-/** Sends what the server has yet to hear of, like the note that somebody still types, when the day or the app is left. */
+/**
+ * Sends what the server has yet to hear of, like the note that somebody still types, when the day or the app is left. What
+ * could not be saved is there when the day is opened again.
+ */
 function useSendUnsent(syncTimeentry: (change: Change) => void) {
   const store = useAppStore();
-  const sendUnsent = useEffectEvent(() =>
-    store.getState().timesheet.timeEntries?.forEach(({ id, edited: [type] = [] }) => {
-      if (type) syncTimeentry({ type, id });
-    }),
-  );
+  const { unsent } = useEntryWrites();
+  const listEntries = () => store.getState().timesheet.timeEntries ?? [];
+  const sendUnsent = useEffectEvent(() => {
+    for (const entry of listEntries()) {
+      const [type] = listNews(entry);
+      if (type) syncTimeentry({ type, id: entry.id });
+    }
+  });
+  const keepUnsaved = useEffectEvent(() => {
+    for (const { id, ...entry } of listEntries()) {
+      if (id && listEdited(entry).length > 0 && listNews(entry).length === 0) unsent.set(id, { ...entry, id });
+    }
+  });
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'background') sendUnsent();
@@ -136,6 +157,7 @@ function useSendUnsent(syncTimeentry: (change: Change) => void) {
     return () => {
       subscription.remove();
       sendUnsent();
+      keepUnsaved();
     };
   }, []);
 }

@@ -16,11 +16,14 @@ import { checkSeen } from '#/ui/approval/checkSeen';
 import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useIsMounted } from '#/ui/useIsMounted';
+import { useEntryWrites } from '../day/saving/useEntryWrites';
 import { writesUnderWay } from '../day/saving/writesUnderWay';
+import { listEdited, withEdits } from '../day/timeEntries';
 import { GetEmployeeTimesheetDocument, useSubmitTimesheetMutation } from '../operations.generated';
 import type { Timesheet } from '../timeEntry';
 import { useSingleRun } from '../useSingleRun';
 import { useTimesheetOwner } from '../useTimesheetOwner';
+import { formatDayTitle } from './dayFigures';
 
 interface Props {
   selectedPeriod?: { id: string };
@@ -55,6 +58,7 @@ export function useSubmit({ selectedPeriod, timesheet }: Props) {
   const owner = useTimesheetOwner();
   // Whoever is back at the list before the answer reads there how the sheet stands.
   const [submitTimesheet] = useSubmitTimesheetMutation({ refetchQueries: ['GetEmployeeTimesheetHistory'] });
+  const { unsent } = useEntryWrites();
   const isMounted = useIsMounted();
   const isEmployee = role === UserInterfaceType.EMPLOYEE_TYPE;
   // Asked for early, so that a press need not wait.
@@ -115,7 +119,15 @@ export function useSubmit({ selectedPeriod, timesheet }: Props) {
     try {
       // What was changed a moment ago belongs to what is submitted.
       if (!(await writesUnderWay())) throw new Error(t('One of your changes was not saved.'));
-      const seen = listHours(await readSheet(sheet, 'cache-first'));
+      const shown = await readSheet(sheet, 'cache-first');
+      const unsaved = shown.timeEntries?.find(
+        (entry) => entry && listEdited(withEdits(entry, unsent.get(entry.id))).length > 0,
+      );
+      if (unsaved?.startDate) {
+        const date = formatDayTitle(unsaved.startDate);
+        throw new Error(t('Your changes on {{date}} are not saved yet.', { date }));
+      }
+      const seen = listHours(shown);
       const { id, text, agreeTerm } = (await readDisclaimer(owner.orgId)) ?? {};
       if (!isMounted.current) return;
       if (id && text && agreeTerm) {

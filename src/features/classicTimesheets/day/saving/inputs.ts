@@ -1,5 +1,7 @@
 import type { TimeEntryUpdateInput } from '#/core/api/schema.generated';
 import { secondsSinceMidnight, secondsSinceMidnightMaybe } from '#/core/time/times';
+import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
+import { isDisputed } from '#/core/utils/follow';
 import type { EditedEntry } from '../timeEntries';
 
 interface Place {
@@ -34,9 +36,16 @@ export const toUpdateInput = (entry: EditedEntry & { id: string }): TimeEntryUpd
   breakDuration: entry.effectiveBreakDuration,
 });
 
-/** Whether both say the same, whatever their versions. */
-export function isSameInput(one: TimeEntryUpdateInput, other: TimeEntryUpdateInput) {
-  const textOf = ({ rowVersion: _, breakDuration, ...input }: TimeEntryUpdateInput) =>
-    JSON.stringify({ ...input, breakDuration: breakDuration ?? 0 });
-  return textOf(one) === textOf(other);
+/** What an entry says, whatever its id and version. */
+function contentOf(entry: EditedEntry) {
+  const { id: _id, rowVersion: _version, breakDuration, ...input } = toUpdateInput({ ...entry, id: '' });
+  return { ...input, breakDuration: breakDuration ?? 0 };
+}
+
+export const isSameEntry = (one: EditedEntry, other: EditedEntry) => isDeepEqual(contentOf(one), contentOf(other));
+
+/** Whether somebody else has saved something else where this entry was edited. */
+export function isOvertaken(entry: EditedEntry, saved: EditedEntry) {
+  const [mine, before, now] = [contentOf(entry), contentOf({ ...entry, ...entry.edited }), contentOf(saved)];
+  return (Object.keys(mine) as (keyof typeof mine)[]).some((key) => isDisputed(mine[key], before[key], now[key]));
 }

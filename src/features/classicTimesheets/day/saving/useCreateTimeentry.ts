@@ -13,11 +13,13 @@ import {
   findTimeFault,
   isAtSameTime,
   keepUnsent,
+  listEdited,
   nameEntry,
+  startFrom,
   updateTimeentriesAction,
 } from '../timeEntries';
 import { useDayParams } from '../useDayParams';
-import { isSameInput, toCreateInput, toUpdateInput } from './inputs';
+import { isSameEntry, toCreateInput } from './inputs';
 import { afterWrite, useSaveEntry } from './useSaveEntry';
 import { useSheetReader } from './useSheetReader';
 import { trackWrite } from './writesUnderWay';
@@ -66,10 +68,11 @@ export function useCreateTimeentry() {
     if (createdId) return createdId;
     const outcome = await findOut(failure, async () => {
       // The server may have given it a break of its own.
-      const describe = (one: EditedEntry) => toUpdateInput({ ...one, id: '', effectiveBreakDuration: 0 });
-      const wanted = describe({ ...entry, startDate: place.date });
+      const wanted = { ...entry, startDate: place.date };
       return (await readEntries('network-only')).find(
-        (saved) => !before.some(({ id }) => id === saved.id) && isSameInput(describe(saved), wanted),
+        (saved) =>
+          !before.some(({ id }) => id === saved.id) &&
+          isSameEntry(saved, { ...wanted, effectiveBreakDuration: saved.effectiveBreakDuration }),
       )?.id;
     });
     if (outcome.type === 'done') {
@@ -95,7 +98,11 @@ export function useCreateTimeentry() {
     const { timeEntries } = store.getState().timesheet;
     // The page may be closed by now.
     const named = timeEntries?.find((one) => one.id === id) ?? keepUnsent(entry, entry, id);
-    return named.edited?.length ? save({ startDate: place.date, ...named, id }) : true;
+    if (listEdited(named).length === 0) return true;
+    const left = { startDate: place.date, ...named, id };
+    const saved = (await readEntries('cache-first').catch(() => [])).find((one) => one.id === id);
+    // The server may have given it a break of its own.
+    return save(saved ? startFrom(left, saved) : left);
   };
 
   const [createTimeentry, createTimeEntryLoading] = useSingleRun((entry: EditedEntry) =>

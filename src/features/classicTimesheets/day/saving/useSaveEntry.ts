@@ -1,19 +1,24 @@
+import { useApolloClient } from '@apollo/client/react';
 import { isRefusal } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
-import type { QueriesToRefetch } from '#/core/api/refetch';
+import { type QueriesToRefetch, refetch } from '#/core/api/refetch';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { CHANGED } from '#/ui/approval/checkSeen';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useUpdateTimeEntryMutation } from '../../operations.generated';
+import type { TimeEntry } from '../../timeEntry';
 import {
   type EditedEntry,
   findTimeFault,
-  restoreEdits,
+  keepUnsaved,
+  listEdited,
+  settle,
   settleEntry,
   updateTimeentriesAction,
   withEdits,
 } from '../timeEntries';
-import { isSameInput, toUpdateInput } from './inputs';
+import { isOvertaken, isSameEntry, toUpdateInput } from './inputs';
 import { useEntryWrites } from './useEntryWrites';
 import { useSheetReader } from './useSheetReader';
 import { trackWrite } from './writesUnderWay';
@@ -32,6 +37,7 @@ export const afterWrite: QueriesToRefetch = [
  * one has brought: two under way would overwrite each other. It goes on when the page is closed.
  */
 export function useSaveEntry() {
+  const client = useApolloClient();
   const store = useAppStore();
   const { writing, usedVersions, unsent } = useEntryWrites();
   const readEntries = useSheetReader();
@@ -49,32 +55,30 @@ export function useSaveEntry() {
   };
 
   /** Nobody types it twice: it stays in the day, or waits until that is opened again. */
-  const keep = (failed: SavedEntry, failure: unknown) => {
+  const keep = (failed: SavedEntry) => {
     // What was typed after it is sent next.
-    const later = writing.get(failed.id)?.next?.edited ?? [];
-    const entry = { ...failed, edited: failed.edited?.filter((field) => !later.includes(field)) };
-    if (entry.edited?.length === 0) return;
+    const later = writing.get(failed.id)?.next?.edited ?? {};
+    const edited = Object.fromEntries(Object.entries(failed.edited ?? {}).filter(([field]) => !(field in later)));
+    const entry = { ...failed, edited };
+    if (listEdited(entry).length === 0) return;
     const { timeEntries } = store.getState().timesheet;
-    const before = unsent.get(entry.id);
     if (timeEntries?.some(({ id }) => id === entry.id)) {
-      store.dispatch(updateTimeentriesAction(restoreEdits(timeEntries, entry)));
-    } else if (before && isRefusal(failure) && isSameInput(toUpdateInput(before), toUpdateInput(entry))) {
-      // The server won't take it, say because the entry is approved by now.
-      unsent.delete(entry.id);
-    } else unsent.set(entry.id, entry);
+      const kept = timeEntries.map((one) => (one.id === entry.id ? keepUnsaved(one, entry) : one));
+      store.dispatch(updateTimeentriesAction(kept));
+    } else unsent.set(entry.id, keepUnsaved(entry, entry));
   };
 
   const send = async (entry: SavedEntry): Promise<Outcome<true>> => {
     const saved = await readSaved(entry.id).catch(() => undefined);
     // What somebody else has changed since stays as it is.
     const changed = { ...withEdits(saved ?? entry, entry), id: entry.id };
-    const reason = findTimeFault(changed);
+    const reason = findTimeFault(changed) ?? (saved && isOvertaken(entry, saved) ? CHANGED : undefined);
     if (reason) {
-      keep(entry, undefined);
+      keep(entry);
       return { type: 'failed', reason };
     }
     const timeEntry = toUpdateInput(changed);
-    const settle = () => {
+    const finish = () => {
       usedVersions.set(entry.id, timeEntry.rowVersion);
       unsent.delete(entry.id);
       const { timeEntries } = store.getState().timesheet;
@@ -84,28 +88,39 @@ export function useSaveEntry() {
     const { data } = await updateTimeEntry({
       variables: { timeEntry },
       // Before the list is read again, which brings the entry as the server has taken it.
-      update: settle,
+      update: finish,
       onError: (error) => {
         failure = error;
       },
     });
     if (data) return { type: 'done', done: true };
+    let news: TimeEntry | undefined;
     const outcome = await findOut(failure, async () => {
       const now = (await readEntries('network-only')).find(({ id }) => id === entry.id);
-      return (
-        (now && now.rowVersion !== timeEntry.rowVersion && isSameInput(toUpdateInput(now), timeEntry)) || undefined
-      );
+      news = now?.rowVersion === timeEntry.rowVersion ? undefined : now;
+      return (news && isSameEntry(news, changed)) || undefined;
     });
-    if (outcome.type === 'done') settle();
-    else keep(entry, failure);
+    // Somebody else has changed other fields, which now go along.
+    if (outcome.type === 'failed' && news && isRefusal(failure) && !isOvertaken(entry, news)) {
+      usedVersions.set(entry.id, timeEntry.rowVersion);
+      return send(entry);
+    }
+    // As soon as the day can be read again, it tells.
+    if (outcome.type === 'unknown') void refetch(client, afterWrite);
+    if (outcome.type === 'done') finish();
+    else keep(entry);
     return outcome;
   };
 
   const sendAll = async (entry: SavedEntry) => {
     let isDone = true;
-    for (let next: SavedEntry | undefined = entry; next; next = writing.get(entry.id)?.next) {
-      writing.set(entry.id, { sent: next });
-      const outcome = await send(next);
+    let next: SavedEntry | undefined = entry;
+    while (next) {
+      const sent: SavedEntry = next;
+      writing.set(entry.id, { sent });
+      const outcome = await send(sent);
+      const later = writing.get(entry.id)?.next;
+      next = later && outcome.type === 'done' ? settle(later, sent) : later;
       isDone = outcome.type === 'done';
       if (outcome.type !== 'done') {
         notifyFailure(outcome, {
@@ -123,7 +138,7 @@ export function useSaveEntry() {
   const save = async (entry: SavedEntry) => {
     const now = writing.get(entry.id);
     if (!now) return trackWrite(sendAll(entry));
-    const isNews = !isSameInput(toUpdateInput(now.sent), toUpdateInput(entry));
+    const isNews = !isSameEntry(now.sent, entry);
     writing.set(entry.id, { sent: now.sent, next: isNews ? entry : undefined });
     return true;
   };

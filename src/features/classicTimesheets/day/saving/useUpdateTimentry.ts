@@ -1,5 +1,6 @@
 import { useAppStore } from '#/core/store/rootState';
-import type { EditableField, EditedEntry } from '../timeEntries';
+import type { TimeEntry } from '../../timeEntry';
+import { type EditableField, type EditedEntry, listNews, startFrom } from '../timeEntries';
 import { type SavedEntry, useSaveEntry } from './useSaveEntry';
 
 /** A field of an entry that somebody has done with. */
@@ -15,10 +16,16 @@ const isSaved = (entry?: EditedEntry): entry is SavedEntry => Boolean(entry?.id)
 export function useUpdateTimentry() {
   const store = useAppStore();
   const { save, loading } = useSaveEntry();
+  const find = (id?: string) => store.getState().timesheet.timeEntries?.find((one) => one.id === id);
   const syncTimeentry = ({ type, id }: Change) => {
-    const entry = store.getState().timesheet.timeEntries?.find((one) => one.id === id);
-    // What was only looked at stays as it is.
-    if (isSaved(entry) && entry.edited?.includes(type)) void save(entry);
+    const entry = find(id);
+    // What was only looked at stays as it is, and what could not be saved waits for a press.
+    if (isSaved(entry) && listNews(entry).includes(type)) void save(entry);
   };
-  return { syncTimeentry, loading };
+  /** For a press: `shown` is what the page says to be saved in place of what could not be. */
+  const saveChanges = (id: string, shown?: TimeEntry) => {
+    const entry = find(id);
+    if (isSaved(entry)) void save(entry.unsaved && shown ? startFrom(entry, shown) : entry);
+  };
+  return { syncTimeentry, saveChanges, loading };
 }
