@@ -15,7 +15,7 @@ export function makePushes(district) {
     {
       name: 'A new job',
       title: 'New job',
-      body: `${title}, ${district.get('Location', locationIds[0]).name}`,
+      body: [title, district.get('Location', locationIds[0]).name].filter(Boolean).join(', '),
       data: { NotificationReasonId: '7', ObjectTypeId: '35', ObjectId: job.id, OrgId: job.orgId, Sound: newJobSound },
     },
     {

@@ -111,16 +111,18 @@ export function addStaff(district, [larger, smaller], employeeCount) {
   addSchoolProfiles(district);
 }
 
-/** Names that begin with a small letter, one of somebody who once did everything. */
+/** Names that begin with a small letter, one of somebody who once did everything, one of a position without a title. */
 function hireOthers(district, org) {
   const others = [
     ['Ingrid', 'de Groot', { ...admin, ...employee, ...substitute, active: false }, 'Music teacher'],
     ['Ruth', 'van Houten', employee, 'Office assistant'],
-    ['Derek', 'von Berg', employee, 'Paraprofessional'],
+    ['Derek', 'von Berg', employee, 'Paraprofessional', { title: null }],
   ];
-  for (const [firstName, lastName, roles, position] of others) {
+  for (const [firstName, lastName, roles, position, special] of others) {
     const email = `${firstName}.${lastName}@${org.domain}`.toLowerCase().replace(' ', '');
-    addMember(district, org, addUser(district, { firstName, lastName, email }), roles, [position]);
+    const user = addUser(district, { firstName, lastName, email });
+    const { positionIds } = addMember(district, org, user, roles, [position]);
+    Object.assign(district.get('Position', positionIds[0]), special);
   }
 }
 

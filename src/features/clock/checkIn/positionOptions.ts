@@ -52,7 +52,7 @@ export function makeGetOptions({ employee, all, onCheckIn }: Given) {
       const locations = locationsOf(position);
       return {
         positionId: positionId ?? '',
-        positionTitle: position?.title ?? '',
+        positionTitle: position?.title || position?.positionType?.name || '',
         positionTypeName: position?.positionType?.name ?? '',
         showPositionTypeNames,
         locationDisplay: describeLocation(locations, locationId),

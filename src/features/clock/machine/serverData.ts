@@ -1,6 +1,7 @@
 import { isBefore, startOfToday } from 'date-fns';
 import { CorrectedTimeEntryMode } from '#/core/api/schema.generated';
 import { fields, isVariantOf, type VariantOf, variant } from '#/core/store/scopedVariant';
+import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { rememberEach } from '#/core/utils/remember';
 import { truthy } from '#/core/utils/typing';
@@ -201,12 +202,14 @@ const readSettings = (settings: ClockSettings | null | undefined) => ({
   correctedTimeEntryMode: settings?.correctedTimeEntryMode ?? CorrectedTimeEntryMode.NotAllowed,
 });
 
-/** The job that belongs to the position itself is called like it. */
-function readJobs({ title, currentEffectivePositionJobs }: GivenPosition) {
+/** The job that belongs to the position itself is called like it, if that has a title. */
+function readJobs({ title, positionType, currentEffectivePositionJobs }: GivenPosition) {
   const links = currentEffectivePositionJobs?.filter((link) => link?.id) ?? [];
   const jobs = links.map((link): ClockJob | undefined => {
     const { id, name } = link?.job ?? {};
-    if (link?.isPrimary) return id ? { id, name: title ?? '', isPrimary: true } : undefined;
+    if (link?.isPrimary) {
+      return id ? { id, name: title || name || positionType?.name || '', isPrimary: true } : undefined;
+    }
     return name ? ({ ...link?.job, isPrimary: false } as ClockJob) : undefined;
   });
   return normalizeById(jobs.filter(truthy));
@@ -257,7 +260,7 @@ function readAssignment(item: AssignmentItem): ClockAssignment | undefined {
   const employeeId = assignment?.employeeId;
   const position = vacancy?.position;
   if (!id || !orgId || !assignmentId || !employeeId || !startTimeLocal || !endTimeLocal) return undefined;
-  if (!position?.id || !position.title || !location?.id || !location.name) return undefined;
+  if (!position?.id || !location?.id || !location.name) return undefined;
   return {
     vacancyDetailId: id,
     orgId,
@@ -266,7 +269,8 @@ function readAssignment(item: AssignmentItem): ClockAssignment | undefined {
     startTime: startTimeLocal,
     endTime: endTimeLocal,
     positionId: position.id,
-    positionName: position.title,
+    // Whom it is for, and where, stands beside it.
+    positionName: position.title || t('Substitute'),
     locationId: location.id,
     locationName: location.name,
     replacingEmployee: vacancy?.absence?.employee ?? undefined,

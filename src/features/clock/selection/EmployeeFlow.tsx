@@ -29,7 +29,9 @@ const SelectingPosition = () => {
   const dispatch = useAppDispatch();
   const serverData = useServerData();
   const step = useClockEmployeeFlowContext('selectingPosition');
-  const items = positionItems(serverData, step, ({ positionType, title }) => `${positionType.name} (${title ?? ''})`);
+  const items = positionItems(serverData, step, ({ positionType, title }) =>
+    title ? `${positionType.name} (${title})` : positionType.name,
+  );
   return (
     <SelectionPage title={t('Select Position')}>
       <SimpleSelector items={items} onSelect={(id) => dispatch(ClockAction.selectPosition(id))} />
