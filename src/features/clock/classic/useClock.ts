@@ -29,6 +29,9 @@ function describeStatus({ currentStatus, nextAction }: Pick<ClassicStatus, 'curr
   return t('You are clocked out');
 }
 
+const sayUnrecorded = () =>
+  notify({ alertType: 'error', title: t('Your time was not recorded.'), description: t('Please try again.') });
+
 /** What the classic clock's main page shows and does. */
 export function useClock() {
   const navigation = useTypedNavigation();
@@ -47,21 +50,17 @@ export function useClock() {
   const positionId = params.positionId || running?.position?.id;
   const jobId = params.jobId || running?.job?.id;
 
-  const create = async (intendedDirection: ClockDirection, comment?: string | null) => {
+  const create = async (intendedDirection: ClockDirection, time: Date, comment?: string | null) => {
     if (!employment || !currentLocation) {
       log.error('A clock event could not be sent', {
         tag: 'src/routers/Clock/v1/Main/utils/useClock',
         hasOrgUser: Boolean(employment),
         hasCurrentLocation: Boolean(currentLocation),
       });
-      return notify({
-        alertType: 'error',
-        title: t('Your time was not recorded.'),
-        description: t('Please try again.'),
-      });
+      return sayUnrecorded();
     }
     const isRecorded = await send({
-      clockTimeUtc: new Date().toISOString(),
+      clockTimeUtc: time.toISOString(),
       intendedDirection,
       employeeId: employment.id,
       orgId: employment.orgId,
@@ -73,11 +72,14 @@ export function useClock() {
     if (isRecorded && navigation.isFocused()) navigation.navigate(CLOCK_MAIN, cleared);
   };
 
-  // Back from the choices, the event is sent: once, and after the status has come. After a failure it takes a press.
-  const isReady = Boolean(params.shouldStartOnMount && clockStatus && !createEventLoading);
+  // Back from the choices, the event is sent: once, and after the status has come, with the time of the last choice. After
+  // a failure, also one to load the status, it takes a press.
+  const [shownAt] = useState(() => new Date());
+  const isReady = Boolean(params.shouldStartOnMount && (clockStatus || query.isError) && !createEventLoading);
   const start = useEffectEvent(() => {
     navigation.navigate(CLOCK_MAIN, { ...params, shouldStartOnMount: false });
-    void create(params.nextAction === Out ? Out : In, params.comment);
+    if (!clockStatus) return sayUnrecorded();
+    void create(params.nextAction === Out ? Out : In, shownAt, params.comment);
   });
   useEffect(() => {
     if (isReady) start();
@@ -94,7 +96,7 @@ export function useClock() {
       navigation.navigate(CLOCK_COMMENT, { ...wish, comment });
     } else if (locations.length > 1 || !currentLocation || !jobId) {
       navigation.navigate(CLOCK_LOCATION, { ...wish, comment });
-    } else void create(nextAction);
+    } else void create(nextAction, new Date());
   };
 
   return {

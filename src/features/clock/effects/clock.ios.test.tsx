@@ -11,7 +11,7 @@ import { Person } from '#testing/Person';
 import { sara, tom } from '#testing/people';
 import { type PersonOptions, startAs } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
-import { deleteVacancy } from '../../../../backend/rules/jobs';
+import { assign, deleteVacancy } from '../../../../backend/rules/jobs';
 import { ClockAction, type State } from '../machine';
 import { useClockEffects } from './useClockEffects';
 
@@ -150,6 +150,36 @@ test('a refused clock event is said, and not sent again by itself', async () => 
   await clock.send(ClockAction.acknowledgeError());
   expect(await clock.comesHome()).toMatchObject(clockedOut);
   expect(clock.events()).toHaveLength(1);
+});
+
+test('who chooses the job of another organisation is asked for the comment that this one wants', async () => {
+  const backend = startBackend();
+  backend.control({ giveJob: sara });
+  const { district, find } = backend;
+  const [larger, smaller] = district.all('Organization');
+  larger.config.featureFlags = [];
+  smaller.config.featureFlags = ['PROMPT_FOR_COMMENT_ON_CLOCK'];
+  const isOpen = (day: { startDate: string; assignmentId?: string }) =>
+    day.startDate === district.today && !day.assignmentId;
+  const vacancy = district.where('Vacancy', { orgId: smaller.id }).find(({ details }) => details.some(isOpen));
+  assign(district, vacancy, vacancy.details.filter(isOpen), find.member(sara, smaller.name));
+
+  const clock = await openClock(sara, { backend });
+  const choose = async (orgId: string) => {
+    const { data } = await clock.comesTo('midFlow');
+    const { userData } = data.serverData;
+    const assignments = userData.type === 'activeSubstitute' ? userData.substituteInfo.currentAssignments : [];
+    const own = assignments.find((one) => one.orgId === orgId);
+    if (!own) throw new Error('There is no such job');
+    await clock.send(ClockAction.selectAssignment(own));
+  };
+  await clock.send(ClockAction.selectAction(ClockIn));
+  await choose(larger.id);
+  await waitFor(() => expect(clock.state()).toMatchObject({ type: 'confirmation', comment: { type: 'skip' } }));
+  await clock.send(ClockAction.goBack());
+  await choose(smaller.id);
+  await clock.confirm('The bus was late');
+  expect(clock.events()).toMatchObject([{ orgId: smaller.id, comment: 'The bus was late' }]);
 });
 
 test('after the server has refused a job that was called off, it is offered no more', async () => {

@@ -154,8 +154,13 @@ function reduceMidFlow(state: Extract<State, { type: 'midFlow' }>, action: Actio
 
 function reduceConfirmation(state: Extract<State, { type: 'confirmation' }>, action: Action): State {
   switch (action.type) {
-    case 'goBack':
-      return follow(state, flowReducer(state.data, action));
+    case 'goBack': {
+      const { statuses } = state.data.serverData.currentClock;
+      // Another organisation may be chosen next, which has a wish of its own.
+      const isDecided = statuses.every(({ orgId }) => orgId === statuses[0]?.orgId);
+      const comment = isDecided ? state.comment : CommentInfo.unknown();
+      return follow({ ...state, comment }, flowReducer(state.data, action));
+    }
     case 'setPromptForComment':
       return { ...state, comment: decideComment(action.payload) };
     case 'finishClockEvent':
