@@ -23,6 +23,8 @@ interface Write {
   failed: string;
   /** What a colleague writes a moment before, which is nearly the same. */
   vary?: (variables: never, backend: Backend) => object;
+  /** What is said then, where the page tells what the colleague has written. */
+  overtaken?: string;
 }
 
 /** Tests what is said of each write when it meets each trouble. */
@@ -34,7 +36,7 @@ export function testWrites(writes: Record<string, Write>) {
       .map((trouble) => [name, trouble, write] as const),
   );
 
-  test.each(cells)('%s: %s', async (_, trouble, { operation, open, send, seeDone, failed, vary }) => {
+  test.each(cells)('%s: %s', async (_, trouble, { operation, open, send, seeDone, vary, ...texts }) => {
     const backend = startBackend();
     const { banners } = await open(backend);
     banners.length = 0;
@@ -46,7 +48,8 @@ export function testWrites(writes: Record<string, Write>) {
       expect(banners.filter(([type]) => type !== 'success')).toEqual([]);
       return;
     }
-    const said = trouble === 'refused' ? refusalText : failed;
+    const { failed, overtaken = failed } = texts;
+    const said = trouble === 'refused' ? refusalText : trouble === 'overtaken' ? overtaken : failed;
     await waitFor(() =>
       expect([...banners.map(([, title]) => title), screen.queryByText(said) && said]).toContain(said),
     );

@@ -196,10 +196,13 @@ export function pressClock(district, member, { action, clockTimeUtc, comment, ..
     clock.checkIns[`${work.positionId} ${dayOf(now)}`] = { checkInTimeLocal: now, locationId: work.locationId };
     return clock;
   }
-  const isAllowed = allowedActions[clock.state].includes(action);
-  if (!isAllowed) refuse('InvalidClockAction', 'The clock is already in this state. Load it again.');
   const entry = district.get('TimeSheetEntry', clock.entryId);
-  if (clock.state === 'ON_BREAK') {
+  // Who forgot to clock out on an earlier day can begin anew, and that end stays missing.
+  const isForgotten = action === 'CLOCK_IN' && entry?.startDate < dayOf(now);
+  const state = isForgotten ? 'CLOCKED_OUT' : clock.state;
+  const isAllowed = allowedActions[state].includes(action);
+  if (!isAllowed) refuse('InvalidClockAction', 'The clock is already in this state. Load it again.');
+  if (state === 'ON_BREAK') {
     const lastBreak = entry.breaks.at(-1);
     Object.assign(lastBreak, { end: now, duration: minutesBetween(lastBreak.start, now) });
   }

@@ -28,6 +28,8 @@ const findButton = (name: string | RegExp) => screen.findByRole('button', { name
 const press = async (name: string | RegExp) => fireEvent.press(await findButton(name));
 const type = async (label: string, text: string) => fireEvent.changeText(await screen.findByLabelText(label), text);
 
+const watchQuestions = () => jest.spyOn(Alert, 'alert').mockClear();
+
 /** To the page on which a clock-in is confirmed. */
 async function chooseJob() {
   await press('Clock In');
@@ -54,6 +56,15 @@ test('somebody who has clocked in sees it, also when the clock can’t be read a
   backend.control({ fail: { operation: 'GetClockData', isLasting: true } });
   await press('Clock In');
   await screen.findByText('Clocked In');
+});
+
+test('the job of a position without a title has a name', async () => {
+  const backend = startBackend();
+  const [position] = backend.district.where('Position', { title: null });
+  const [{ job }] = position.positionJobs;
+  await openPageAs(backend.district.get('OrgUser', position.employeeId).email, CLOCK_STACK, undefined, { backend });
+  await press('Clock In');
+  await findButton(job.name);
 });
 
 test('a clock that can’t be read keeps the way to the menu', async () => {
@@ -169,7 +180,7 @@ test('a correction that the server refuses says why, until it is mended', async 
 
 test('a correction refused after its page was left is said, and is still there', async () => {
   const { submit, refuse, backend, banners } = await fillInClockOut();
-  const ask = jest.spyOn(Alert, 'alert');
+  const ask = watchQuestions();
   backend.control({ delay: 100 });
   refuse('TimeEntryEndTimeBeforeStartTime');
   submit();
@@ -183,14 +194,34 @@ test('a correction refused after its page was left is said, and is still there',
   await screen.findByText('Clock out before clock in');
   expect(screen.getByText('4:45 PM')).toBeOnTheScreen();
   expect(screen.getByDisplayValue('Forgot')).toBeOnTheScreen();
+  await press(/back/i);
+  await screen.findByText('2 Missed Punches');
+  expect(ask).not.toHaveBeenCalled();
 });
 
-test('who forgot to clock out yesterday is led to the correction, and can clock in after it', async () => {
+test('a missed punch that the office has entered meanwhile is not entered again', async () => {
+  const { submit, backend, askedFor } = await fillInClockOut();
+  const entries = backend.district.where('TimeSheetEntry', { employeeId: backend.find.member(tom).id });
+  const entry = entries.find(({ start, end }) => start && !end);
+  backend.district.change(entry, { end: `${entry.startDate}T16:55:00` });
+  submit();
+  await screen.findByText('4:55 PM has been entered here meanwhile, not your 4:45 PM.');
+  expect(askedFor('CreateMissingClockEventCorrection')).toEqual([]);
+  await press(/back/i);
+  await screen.findByText('1 Missed Punch');
+});
+
+/** Tom has been clocked in since yesterday afternoon. */
+function forgetClockOut() {
   const backend = startBackend(new Date('2026-03-03T14:50'));
   backend.find.member(tom).forgetsClock = false;
   backend.control({ kiosk: { email: tom, action: ClockEventAction.ClockIn } });
-  const ask = jest.spyOn(Alert, 'alert');
-  const { submit } = await fillInClockOut({ backend, date: new Date('2026-03-04T07:40') }, async () => {
+  return { backend, date: new Date('2026-03-04T07:40') };
+}
+
+test('who forgot to clock out yesterday is led to the correction, and can clock in after it', async () => {
+  const ask = watchQuestions();
+  const { submit } = await fillInClockOut(forgetClockOut(), async () => {
     await screen.findByText('Clocked In');
     await press('Clock In');
     await waitFor(() =>
@@ -206,6 +237,69 @@ test('who forgot to clock out yesterday is led to the correction, and can clock 
   await screen.findByText('Submitted');
   await press(/back/i);
   await screen.findByText('clocked out.');
+});
+
+test('while the end of yesterday is on its way, nothing asks for it, and work begins after it', async () => {
+  const { submit, backend, asked, askedFor } = await fillInClockOut(forgetClockOut());
+  const ask = watchQuestions();
+  backend.control({ delay: 1000 });
+  submit();
+  await waitFor(() => expect(askedFor('GetCorrectedEntries')).toHaveLength(1));
+  backend.control({ delay: 0 });
+  await press(/back/i);
+  await chooseJob();
+  await press('Clock In');
+  await screen.findByText('Clocked In');
+  expect(ask).not.toHaveBeenCalled();
+  expect(asked.map(({ operationName }) => operationName).filter((name) => name.startsWith('Create'))).toEqual([
+    'CreateMissingClockEventCorrection',
+    'CreateV2ClockEvent',
+  ]);
+});
+
+test.each([
+  [
+    'is refused for good',
+    async (options: ReturnType<typeof forgetClockOut>) => {
+      const { submit, refuse, ...phone } = await fillInClockOut(options);
+      refuse('TimeSheetLocked');
+      submit();
+      await screen.findByText('Timesheet locked.');
+      await press(/back/i);
+      return phone;
+    },
+  ],
+  [
+    'is not allowed',
+    async (options: ReturnType<typeof forgetClockOut>) => {
+      const { district } = options.backend;
+      for (const contract of district.all('Contract')) contract.correctedTimeEntryMode = 'NOT_ALLOWED';
+      const phone = await openPageAs(tom, CLOCK_STACK, undefined, options);
+      await screen.findByText('Clocked In');
+      expect(screen.queryByText(/Missed Punch/)).toBeNull();
+      return phone;
+    },
+  ],
+])('where the correction of yesterday’s end %s, the next day can begin', async (_, open) => {
+  const { banners } = await open(forgetClockOut());
+  const ask = watchQuestions();
+  await chooseJob();
+  expect(banners).toEqual([['warn', 'Your clock-out of Tuesday is still missing.', expect.anything()]]);
+  expect(ask).not.toHaveBeenCalled();
+  await press('Clock In');
+  await screen.findByText('TODAY');
+});
+
+test('nobody has left at a time that hasn’t come yet', async () => {
+  await openPageAs(tom, CLOCK_STACK, undefined, forgetClockOut());
+  await press('Correct');
+  fireEvent.press(await screen.findByText('Select'));
+  await type('Hour', '2');
+  await type('Minute', '45');
+  fireEvent.press(screen.getByText('PM'));
+  await press('Done');
+  await screen.findByText('Clock out is in the future');
+  expect(screen.getByRole('button', { name: 'SUBMIT MISSED ENTRY' })).toBeDisabled();
 });
 
 test('a clock that is opened again while a correction is on its way knows of it', async () => {
@@ -266,7 +360,7 @@ test.each([
     await act(settled);
     expect(screen.getByDisplayValue('Forgot')).toBeOnTheScreen();
     expect(screen.getByText('4:45 PM')).toBeOnTheScreen();
-    const ask = jest.spyOn(Alert, 'alert');
+    const ask = watchQuestions();
     await press(/back/i);
     await waitFor(() => expect(ask).toHaveBeenCalled());
     act(() => ask.mock.lastCall?.[2]?.find(({ text }) => text === 'Leave')?.onPress?.());
@@ -353,6 +447,31 @@ test('on the classic clock a refused event waits for a press, and keeps its comm
   expect(askedFor('CreateClockEvent')).toHaveLength(1);
   await press('Submit');
   await screen.findByText('You are clocked out');
+});
+
+test('on the classic clock, what was pressed offline waits for another press', async () => {
+  const { backend, askedFor, banners } = await openClassic();
+  await press('Clock out');
+  backend.control({ gone: true });
+  await press('Submit');
+  await waitFor(() => expect(banners).toEqual([['error', 'Your time was not recorded.', 'Please try again.']]));
+  backend.control({ gone: false });
+  await press('Try again');
+  await screen.findByText('You are clocked in');
+  await act(settled);
+  expect(askedFor('CreateClockEvent')).toEqual([]);
+});
+
+test('on the classic clock the time is that of the press, however long the status takes', async () => {
+  const { backend, askedFor } = await openClassic();
+  await press('Clock out');
+  backend.control({ delay: 200 });
+  await press('Submit');
+  setDate(new Date('2026-03-04T05:41'));
+  await screen.findByText('You are clocked out');
+  expect(askedFor('CreateClockEvent')).toMatchObject([
+    { clockEvent: { clockTimeUtc: expect.stringMatching(new Date('2026-03-04T05:40').toISOString().slice(0, 16)) } },
+  ]);
 });
 
 test('on the classic clock a kiosk that was faster is not undone', async () => {

@@ -69,5 +69,6 @@ testWrites({
       ...correction,
       correctedValue: correction.correctedValue.replace('T16:45', 'T15:30'),
     }),
+    overtaken: '3:30 PM has been entered here meanwhile, not your 4:45 PM.',
   },
 });

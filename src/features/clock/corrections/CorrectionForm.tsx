@@ -12,6 +12,7 @@ import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { useLiveRegion } from '#/ui/useLiveRegion';
 import type { IrrecoverableError, RecoverableError } from '../machine';
+import { useClockTime } from '../useNow';
 import { formatIsoDay, formatIsoTime, minutesBetween, placeClockIn, placeClockOut } from './correctedTime';
 import type { CorrectionStatus } from './correctionStatuses';
 import { Comment, DisplayRow, Divided, InputRow } from './rows';
@@ -49,6 +50,16 @@ function readSent(state: CorrectionStatus['state']) {
   return state.type === 'missedClockIn' ? state.info.clockIn : state.info.clockOut;
 }
 
+/** Why the time that was sent doesn't count, where nobody can mend that here. */
+function describeOutcome(status?: NonNullable<CorrectionStatus['state']>['status'], sent = '') {
+  if (status?.type === 'overtaken') {
+    const times = { entered: formatIsoTime(status.time), own: formatIsoTime(sent) };
+    return t('{{entered}} has been entered here meanwhile, not your {{own}}.', times);
+  }
+  if (status?.type !== 'irrecoverableError') return undefined;
+  return status.payload ? finalErrors[status.payload] : t('Oops, something went wrong.');
+}
+
 const readMinutes = (time?: string) =>
   time ? localIsoDateTimeToMinutesFromMidnight(time).minutesFromMidnight : undefined;
 
@@ -66,18 +77,23 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
   });
 
   const { known, expected, place } = readTimes(correction);
+  const now = useClockTime();
+  const sent = readSent(state);
   const status = state?.status;
-  const isDone = status?.type === 'irrecoverableError' || status?.type === 'complete';
   const isSending = status?.type === 'sending';
-  useAskToLeave(!isDone && !isSending && (minutes !== undefined || Boolean(comment)));
+  const isDone = status !== undefined && !isSending && status.type !== 'recoverableError';
   const error = status?.type === 'recoverableError' ? status.payload : undefined;
-  const refusal =
-    status?.type === 'irrecoverableError' &&
-    (status.payload ? finalErrors[status.payload] : t('Oops, something went wrong.'));
-  const liveRegion = useLiveRegion(refusal);
+  // What the server has refused is no loss.
+  const refused = error && error !== 'notArrived' ? { minutes: readMinutes(sent), comment: state?.info.comment } : {};
+  const isTyped = minutes !== refused.minutes || (comment || '') !== (refused.comment || '');
+  useAskToLeave(!isDone && !isSending && isTyped);
+  const outcome = describeOutcome(status, sent);
+  const liveRegion = useLiveRegion(outcome);
   const isClockIn = correction.type === 'missedClockIn';
   const label = t(isClockIn ? 'Clock In' : 'Clock Out');
-  const missed = isDone ? readSent(state) : minutes === undefined ? undefined : place(known, minutes);
+  const chosen = minutes === undefined ? undefined : place(known, minutes);
+  const isToCome = !isDone && chosen !== undefined && readDate(chosen).getTime() > now;
+  const missed = status?.type === 'overtaken' ? status.time : isDone ? sent : chosen;
   const value = missed && formatIsoTime(missed);
   const day = missed && formatIsoDay(missed);
 
@@ -93,7 +109,7 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
       required
       disabled={isSending}
       onPress={() => setIsAsking(true)}
-      error={error && timeErrors[correction.type][error]}
+      error={isToCome ? t('Clock out is in the future') : error && timeErrors[correction.type][error]}
     />
   );
   const knownRow = (
@@ -106,10 +122,10 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
 
   return (
     <>
-      {refusal && (
+      {outcome && (
         <Divided>
           <Text {...liveRegion} style={styles.failure}>
-            {refusal}
+            {outcome}
           </Text>
         </Divided>
       )}
@@ -132,7 +148,7 @@ export const CorrectionForm = (correction: CorrectionStatus) => {
       {!isDone && (
         <View style={styles.submit}>
           <SubmitButton
-            disabled={!missed || (requiresComment && !comment)}
+            disabled={!missed || isToCome || (requiresComment && !comment)}
             loading={isSending}
             onPress={() => missed && submit(missed, comment)}
           />

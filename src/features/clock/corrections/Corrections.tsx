@@ -54,8 +54,8 @@ const Section = (correction: CorrectionStatus) => {
         {(position || location) && (
           <DisplayRow
             label={t('Position')}
-            value={position?.title ?? location?.name}
-            subValue={position && location?.name}
+            value={position?.title || location?.name}
+            subValue={position?.title && location?.name}
           />
         )}
         <CorrectionForm {...correction} />
@@ -66,11 +66,9 @@ const Section = (correction: CorrectionStatus) => {
 
 const Chip = ({ status }: { status?: NonNullable<CorrectionStatus['state']>['status']['type'] }) => {
   if (!status || status === 'sending') return null;
-  return status === 'complete' ? (
-    <AbsenceChip variant="success">{t('Submitted')}</AbsenceChip>
-  ) : (
-    <AbsenceChip variant="error">{t('Error')}</AbsenceChip>
-  );
+  if (status === 'complete') return <AbsenceChip variant="success">{t('Submitted')}</AbsenceChip>;
+  if (status === 'overtaken') return <AbsenceChip variant="warning">{t('Entered')}</AbsenceChip>;
+  return <AbsenceChip variant="error">{t('Error')}</AbsenceChip>;
 };
 
 const text = { fontSize: getResponsiveValue(12), lineHeight: getResponsiveValue(16), fontWeight: '600' } as const;
@@ -79,6 +77,7 @@ const styles = StyleSheet.create({
   sections: { padding: SIDE_PADDING_IOS, gap: getResponsiveValue(24) },
   titleRow: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: getResponsiveValue(8),
     marginBottom: getResponsiveValue(8),

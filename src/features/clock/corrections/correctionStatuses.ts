@@ -63,12 +63,14 @@ const list = rememberLast(
     tracked: readonly CorrectionEntry[],
     userData: UserData | undefined,
   ): readonly CorrectionStatus[] =>
-    available.map((availableCorrection) => {
+    available.flatMap((availableCorrection) => {
       const { employeeId, positionId, assignmentId, timeEntryId } = availableCorrection;
       const settings = assignmentId
         ? substitutesOf(userData)[employeeId ?? '']
         : employeesOf(userData)[employeeId ?? '']?.effectivePositions.byId[positionId ?? ''];
-      const requiresComment = settings?.correctedTimeEntryMode === CorrectedTimeEntryMode.AllowedCommentRequired;
+      const mode = settings?.correctedTimeEntryMode;
+      if (mode === CorrectedTimeEntryMode.NotAllowed) return [];
+      const requiresComment = mode === CorrectedTimeEntryMode.AllowedCommentRequired;
       const state = tracked.find((entry) => entry.timeEntryId === timeEntryId)?.state;
       return availableCorrection.__typename === 'MissedClockIn'
         ? CorrectionStatus.missedClockIn({
@@ -92,10 +94,13 @@ export const selectCorrectionStatuses = (clock: ClockState) =>
 
 const isSending = ({ state }: CorrectionStatus) => state?.status.type === 'sending';
 
+/** Whether nothing is left to enter. What the server has refused is still to be corrected. */
+export const isCorrected = ({ state }: CorrectionStatus) =>
+  state !== undefined && /^(sending|complete|overtaken)$/.test(state.status.type);
+
 const count = rememberLast((statuses: readonly CorrectionStatus[]) => ({
   total: statuses.length,
-  // What the server has refused is still to be corrected.
-  uncorrected: statuses.filter((one) => !isSending(one) && one.state?.status.type !== 'complete').length,
+  uncorrected: statuses.filter((one) => !isCorrected(one)).length,
 }));
 
 export const selectCorrectionCounts = (clock: ClockState) => count(selectCorrectionStatuses(clock));

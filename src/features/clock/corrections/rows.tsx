@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   withNote: { flexShrink: 1 },
   labelText: { fontWeight: '600' },
   value: { flexShrink: 1, marginLeft: 'auto' },
-  input: { flexDirection: 'row', alignItems: 'center' },
+  input: { flexShrink: 0, flexDirection: 'row', alignItems: 'center' },
   text: { fontSize: getResponsiveValue(15), lineHeight: getResponsiveValue(20), color: colorsV2.deepBlue100 },
   small: { fontSize: getResponsiveValue(13), lineHeight: getResponsiveValue(18), color: colorsV2.deepBlue60 },
   right: { textAlign: 'right' },

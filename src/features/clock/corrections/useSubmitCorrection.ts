@@ -2,6 +2,7 @@ import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import type { Dispatch } from 'redux';
 import { useOrgUsers } from '#/core/access/timeKeeping';
+import { isRefusal } from '#/core/api/errors';
 import { findOut } from '#/core/api/findOut';
 import { TimeSheetExceptionReasonEnum } from '#/core/api/schema.generated';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
@@ -30,7 +31,7 @@ export function useSubmitCorrection({ type, availableCorrection }: CorrectionSta
   const { timeEntryId, employeeId, timeEntryStartDate } = availableCorrection;
   const isClockIn = type === 'missedClockIn';
 
-  /** The punch as the timesheet has it now: somebody else may have filled in another time. */
+  /** The punch as the timesheet has it now: somebody else may have entered it since the page was read. */
   const askPunch = async () => {
     const orgId = orgUsers.find(({ id }) => id === employeeId)?.orgId;
     if (!orgId) return undefined;
@@ -66,16 +67,24 @@ export function useSubmitCorrection({ type, availableCorrection }: CorrectionSta
     );
     const exceptionReason = isClockIn ? MissedClockIn : MissedClockOut;
     const complete = () => void tell(ClockAction.receiveCorrectionComplete({ timeEntryId }));
+    const minuteOf = (time: string) => time.slice(0, 16);
+    const tellPunch = (time: string) =>
+      minuteOf(time) === minuteOf(correctedValue)
+        ? complete()
+        : void tell(ClockAction.receiveEnteredTime({ timeEntryId, time }));
     try {
+      const entered = await askPunch().catch((error) => {
+        // Not everybody may see the timesheet.
+        if (!isRefusal(error)) throw error;
+      });
+      if (entered) return tellPunch(entered);
       const variables = { employeeId, timeEntryId, exceptionReason, correctedValue, note: comment };
       const { data } = await correct({ variables });
       if (data) complete();
       else tell(ClockAction.receiveIrrecoverableError({ timeEntryId }));
     } catch (error) {
-      const minuteOf = (time?: string | null) => time?.slice(0, 16);
-      const look = async () => minuteOf(await askPunch()) === minuteOf(correctedValue) || undefined;
-      const { type: outcome } = await findOut(error, look);
-      if (outcome === 'done') return complete();
+      const outcome = await findOut(error, async () => (await askPunch()) ?? undefined);
+      if (outcome.type === 'done') return tellPunch(outcome.done);
       const isSaid = handleMutationError(error as ErrorLike, tell, timeEntryId);
       if (!isSaid || !navigation.isFocused()) notifyGqlError(error as ErrorLike);
     }

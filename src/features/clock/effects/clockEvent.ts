@@ -12,11 +12,11 @@ export function toClockEvent({ data, comment: { comment } }: Submitting, now: Da
     return orgId ? { action, employeeId, orgId, positionId, jobId, locationId, clockTimeUtc, comment } : undefined;
   }
   const { action, employeeId, vacancyDetailId } = data.flow;
-  const { substitutes, currentAssignments } = data.serverData.userData.substituteInfo;
+  const { substitutes, oldAssignments, currentAssignments } = data.serverData.userData.substituteInfo;
   const orgId = substitutes.byId[employeeId]?.orgId;
   const { positionId, locationId } =
     autoFillCurrentAssignment(data.serverData, action) ??
-    currentAssignments.find((assignment) => assignment.vacancyDetailId === vacancyDetailId) ??
+    [...oldAssignments, ...currentAssignments].find((one) => one.vacancyDetailId === vacancyDetailId) ??
     {};
   return orgId
     ? { action, orgId, employeeId, vacancyDetailId, positionId, locationId, clockTimeUtc, comment }

@@ -34,7 +34,7 @@ export function useClockEffects(isCorrecting = false) {
     due.current = undefined;
   });
   const hasFailed = clock.type === 'error';
-  const isOld = isEndCorrected(clock);
+  const isOld = isOnMainPage(clock) && isEndCorrected(clock);
   useLayoutEffect(() => {
     // The office may have called off what the server has just refused.
     if (hasFailed) due.current = 'reset';

@@ -10,6 +10,7 @@ import { t } from '#/core/text';
 import { notifyGqlError } from '#/ui/notify';
 import { lookLater } from '#/ui/notifyFailure';
 import { useForgetComment } from '../confirmation/CommentDraft';
+import { whenCorrected } from '../corrections/useSubmitCorrection';
 import { ClockAction, type ClockState, type ClockStatusRecord } from '../machine';
 import { CreateV2ClockEventDocument } from '../operations.generated';
 import { learnSchoolTime } from '../schoolTime';
@@ -52,6 +53,8 @@ export function useSendClockEvent(isLocationRequired: boolean | undefined) {
     const event = toClockEvent(state, new Date());
     if (!event) return fail(t('Something went wrong. Please try again.'));
     const coordinates = isLocationRequired ? await getFreshPosition() : undefined;
+    // Work begins after the end that somebody has just entered for the last.
+    await whenCorrected();
     if (hasLeft()) return;
     if (isLocationRequired && !coordinates) {
       return fail(t('Your location could not be determined, so your time was not recorded. Please try again.'));

@@ -95,6 +95,12 @@ const periods = [
   assignment('second', 'sub', ['2026-03-04T09:00:00', '2026-03-04T09:50:00']),
   assignment('third', 'sub', ['2026-03-04T10:00:00', '2026-03-04T10:50:00']),
 ];
+/** Two jobs in one position: who comes at 11:20 may be late for one, or early for the other. */
+const halves = [
+  assignment('morning', 'sub', ['2026-03-04T08:00:00', '2026-03-04T11:30:00']),
+  assignment('noon', 'sub', ['2026-03-04T11:30:00', '2026-03-04T15:00:00']),
+];
+const untitled = { ...assignment('day', 'sub'), vacancy: { absence: null, position: { id: 'taught', title: null } } };
 const since = (time: string) => ({ positionId: 'taught', clockInTimeLocal: `2026-03-04T${time}:00` });
 const sameMember = { employees: [one], substitutes: [substitute('one')], assignments: [assignment('day', 'one')] };
 
@@ -191,6 +197,35 @@ test.each<[string, Known, Action[], object]>([
     { ...twoJobs, employees: [one], statuses: [status('one'), running('sub', { positionId: 'coached' })] },
     [select(ClockOut)],
     { type: 'substitute', vacancyDetailId: 'match' },
+  ],
+  [
+    'of two jobs in one position, the first is taken over by who came for it',
+    { substitutes: [substitute('sub')], assignments: halves, statuses: [running('sub', since('07:55'))] },
+    [select(ClockOut)],
+    { type: 'substitute', vacancyDetailId: 'morning' },
+  ],
+  [
+    'and who came between them says which it is',
+    { substitutes: [substitute('sub')], assignments: halves, statuses: [running('sub', since('11:20'))] },
+    [select(ClockOut)],
+    { type: 'selectingAssignment' },
+  ],
+  [
+    'also with work as an employee',
+    {
+      employees: [one],
+      substitutes: [substitute('sub')],
+      assignments: halves,
+      statuses: [status('one'), running('sub', since('11:20'))],
+    },
+    [select(ClockOut), ClockAction.selectOrgAssignment('noon'), back],
+    { type: 'selectingOrgAssignment', employeeId: 'sub' },
+  ],
+  [
+    'a position without a title can be clocked in to',
+    { substitutes: [substitute('sub')], assignments: [untitled] },
+    [select(ClockIn)],
+    { type: 'substitute', vacancyDetailId: 'day' },
   ],
   [
     'work that the office has called off is ended without an assignment, also when yesterday’s was the same',

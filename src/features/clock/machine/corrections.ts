@@ -12,6 +12,8 @@ export const SubmissionStatus = variant({
   recoverableError: fields<{ payload: RecoverableError }>(),
   irrecoverableError: fields<{ payload?: IrrecoverableError }>(),
   complete: {},
+  /** Somebody else was faster: nothing was sent, and this time stands there. */
+  overtaken: fields<{ time: string }>(),
 });
 
 /** Corrected times are local date-times: "2026-03-04T08:05:00.000". */
@@ -33,6 +35,7 @@ export const CorrectionsAction = variant({
   receiveRecoverableError: fields<{ timeEntryId: string; error: RecoverableError }>(),
   receiveIrrecoverableError: fields<{ timeEntryId: string; error?: IrrecoverableError }>(),
   receiveCorrectionComplete: fields<{ timeEntryId: string }>(),
+  receiveEnteredTime: fields<{ timeEntryId: string; time: string }>(),
 });
 
 /** How far each correction of this stay on the clock has come: one entry for each time entry. */
@@ -68,5 +71,7 @@ export function correctionsReducer(
       return receive(SubmissionStatus.irrecoverableError(action.error ? { payload: action.error } : {}));
     case 'receiveCorrectionComplete':
       return receive(SubmissionStatus.complete());
+    case 'receiveEnteredTime':
+      return receive(SubmissionStatus.overtaken({ time: action.time }));
   }
 }

@@ -9,6 +9,7 @@ import {
   type FlowAction,
   getAutoSelectablePositions,
   getEmployeesWithValidPositions,
+  getPossibleAssignments,
   goBackToChoice,
   ipIsValidFor,
   isBreak,
@@ -28,8 +29,13 @@ type BothData = ServerDataOf<'employeeAndSubstitute'>;
 type OfAction = Pick<StepOf<'selectingEmployee'>, 'action'>;
 type OfMember = Pick<StepOf<'selectingPosition'>, 'action' | 'employeeId'>;
 
-export const getOrgAssignments = ({ userData }: BothData, employeeId: string) =>
-  userData.substituteInfo.currentAssignments.filter((assignment) => assignment.employeeId === employeeId);
+/** For an action on running work, those on which the person may be at work. */
+export function getOrgAssignments(serverData: BothData, employeeId: string, action?: ClockEventAction) {
+  const possible = action && getPossibleAssignments(serverData, action);
+  return (possible ?? serverData.userData.substituteInfo.currentAssignments).filter(
+    (assignment) => assignment.employeeId === employeeId,
+  );
+}
 
 export const autoSelectAssignment = (serverData: BothData, employeeId: string) =>
   getOnlyElement(getOrgAssignments(serverData, employeeId));
@@ -74,6 +80,8 @@ export function autoSelectPositionOrSub(serverData: BothData, step: OfMember): P
 }
 
 function autoFillCurrentInformation(serverData: BothData, action: ClockEventAction) {
+  const [possible] = getPossibleAssignments(serverData, action) ?? [];
+  if (possible) return CollectedInformation.selectingOrgAssignment({ action, employeeId: possible.employeeId });
   const work = autoFillCurrentAssignment(serverData, action);
   if (!work) return takeOverEmployeeWork(serverData, action);
   const { employeeId, vacancyDetailId } = work;
@@ -105,7 +113,9 @@ function goBack(
   step: Exclude<EmployeeAndSubstituteFlowState, { type: 'none' }>,
 ): EmployeeAndSubstituteFlowState {
   const isComplete = step.type === 'employee' || step.type === 'substitute';
-  if (isComplete && autoFillCurrentInformation(serverData, step.action)) return CollectedInformation.none();
+  const running = autoFillCurrentInformation(serverData, step.action);
+  if (running?.type === 'selectingOrgAssignment') return isComplete ? running : CollectedInformation.none();
+  if (isComplete && running) return CollectedInformation.none();
   return goBackToChoice(serverData, step, (before) => {
     switch (before.type) {
       case 'selectingEmployee':

@@ -171,15 +171,26 @@ export function getRunningWork(statuses: readonly ClockStatusRecord[], action: C
   return employeeId && clockedInInfo ? { ...clockedInInfo, employeeId } : undefined;
 }
 
-/** What somebody is at work on as a substitute. The server may name the assignment. */
-export function autoFillCurrentAssignment(
-  { currentClock, userData }: ServerDataOf<'activeSubstitute' | 'employeeAndSubstitute'>,
-  action: ClockEventAction,
-) {
+type SubstituteData = ServerDataOf<'activeSubstitute' | 'employeeAndSubstitute'>;
+
+/** What somebody is at work on as a substitute, where that is certain. The server may name the assignment. */
+export function autoFillCurrentAssignment({ currentClock, userData }: SubstituteData, action: ClockEventAction) {
   const work = getRunningWork(currentClock.statuses, action);
-  if (!work?.vacancyDetailId) return work && findSubstituteWork(userData, currentClock);
-  const { employeeId, positionId, locationId, vacancyDetailId } = work;
-  return { employeeId, positionId, locationId, vacancyDetailId };
+  if (work?.vacancyDetailId) {
+    const { employeeId, positionId, locationId, vacancyDetailId } = work;
+    return { employeeId, positionId, locationId, vacancyDetailId };
+  }
+  const found = work && findSubstituteWork(userData, currentClock);
+  if (!found || found.assignments.length > 1) return undefined;
+  const { assignments, ...place } = found;
+  return { ...place, vacancyDetailId: assignments[0]?.vacancyDetailId };
+}
+
+/** Where only the person knows on which assignment they are at work: those that it may be. */
+export function getPossibleAssignments({ currentClock, userData }: SubstituteData, action: ClockEventAction) {
+  const work = getRunningWork(currentClock.statuses, action);
+  const found = work && !work.vacancyDetailId ? findSubstituteWork(userData, currentClock) : undefined;
+  return found && found.assignments.length > 1 ? found.assignments : undefined;
 }
 
 /** Takes the running work over, if all that it is for is still there. */

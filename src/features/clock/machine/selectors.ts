@@ -70,12 +70,14 @@ export function findForgottenEnd({ currentClock }: CompletedServerData) {
     .find((one) => one.employeeId === employeeId && dayOf(one.clockIn) === dayOf(clockedInInfo?.clockInTimeLocal));
 }
 
-/** Whether the running work has been ended by a correction, which the status doesn't know of yet. */
+/** Whether the running work has an end by now, which the status doesn't know of yet. */
 export function isEndCorrected(state: State) {
   const end = state.type === 'midFlow' ? findForgottenEnd(state.data.serverData) : undefined;
   return (
     state.type === 'midFlow' &&
-    state.corrections.some((one) => one.timeEntryId === end?.timeEntryId && one.state.status.type === 'complete')
+    state.corrections.some(
+      (one) => one.timeEntryId === end?.timeEntryId && /^(complete|overtaken)$/.test(one.state.status.type),
+    )
   );
 }
 

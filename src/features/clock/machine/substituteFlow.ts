@@ -1,7 +1,14 @@
 import type { ClockEventAction } from '#/core/api/schema.generated';
 import { getOnlyElement } from '#/core/utils/lists';
 import { mapStatesToActions } from './mapStatesToActions';
-import { autoFillCurrentAssignment, CollectedInformation, type FlowAction, isBreak, type StepOf } from './selection';
+import {
+  autoFillCurrentAssignment,
+  CollectedInformation,
+  type FlowAction,
+  getPossibleAssignments,
+  isBreak,
+  type StepOf,
+} from './selection';
 import type { ServerDataOf } from './serverData';
 
 export type SubstituteFlowState = StepOf<'none' | 'selectingAssignment' | 'substitute'>;
@@ -9,8 +16,10 @@ export type SubstituteFlowAction = Extract<FlowAction, { type: 'selectAction' | 
 
 type SubstituteData = ServerDataOf<'activeSubstitute'>;
 
-export function getValidAssignments({ userData }: SubstituteData, action: ClockEventAction) {
-  const { currentAssignments, substitutes } = userData.substituteInfo;
+export function getValidAssignments(serverData: SubstituteData, action: ClockEventAction) {
+  const possible = getPossibleAssignments(serverData, action);
+  if (possible) return possible;
+  const { currentAssignments, substitutes } = serverData.userData.substituteInfo;
   return isBreak(action)
     ? currentAssignments.filter(({ employeeId }) => !substitutes.byId[employeeId]?.hideBreaks)
     : currentAssignments;

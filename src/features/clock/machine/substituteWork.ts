@@ -1,15 +1,16 @@
+import { readDate } from '#/core/time/dates';
 import { type ClockStatusRecord, getRelevantStatus, isAtWork, type LoadedClock } from './currentClock';
 import type { ClockAssignment, Memberships } from './serverData';
 
 const dayOf = (time: string) => time.slice(0, 10);
 
 /**
- * The server names the position and the school in which somebody works, and no assignment: it is the first there that
- * wasn't over when the work began.
+ * The server names the position and the school in which somebody works, and no assignment. It is the first there that
+ * wasn't over when the work began. Where the next one began nearer to that time, it may be either.
  */
-function findAssignment(assignments: readonly ClockAssignment[], { employeeId, clockedInInfo }: ClockStatusRecord) {
+function findAssignments(assignments: readonly ClockAssignment[], { employeeId, clockedInInfo }: ClockStatusRecord) {
   const { positionId, locationId, clockInTimeLocal } = clockedInInfo ?? {};
-  if (!clockInTimeLocal) return undefined;
+  if (!clockInTimeLocal) return [];
   const day = dayOf(clockInTimeLocal);
   const own = assignments
     .filter((one) => one.employeeId === employeeId && one.positionId === positionId)
@@ -17,10 +18,17 @@ function findAssignment(assignments: readonly ClockAssignment[], { employeeId, c
   const atSchool = own.filter((one) => one.locationId === locationId);
   // The office may have moved it to another school meanwhile.
   const there = atSchool.length > 0 ? atSchool : own;
-  return there.find(({ endTime }) => endTime > clockInTimeLocal) ?? there.at(-1);
+  const [first, ...others] = there.filter(({ endTime }) => endTime > clockInTimeLocal);
+  if (!first) return there.slice(-1);
+  const begin = readDate(clockInTimeLocal).getTime();
+  const distance = ({ startTime }: ClockAssignment) => Math.abs(readDate(startTime).getTime() - begin);
+  return [first, ...others.filter((one) => distance(one) <= distance(first))];
 }
 
-/** What somebody is at work on as a substitute. Without an assignment, the office has called it off. */
+/**
+ * What somebody is at work on as a substitute. Without an assignment, the office has called it off; of several, only the
+ * person knows which it is.
+ */
 export function findSubstituteWork({ employees, substituteInfo }: Memberships, currentClock: LoadedClock) {
   const status = getRelevantStatus(currentClock.statuses);
   const { positionId, locationId } = status?.clockedInInfo ?? {};
@@ -30,6 +38,6 @@ export function findSubstituteWork({ employees, substituteInfo }: Memberships, c
   if (!substituteInfo.substitutes.byId[employeeId] || ownPositions?.[positionId]) return undefined;
   const { oldAssignments } = substituteInfo;
   const currentAssignments = substituteInfo.type === 'active' ? substituteInfo.currentAssignments : [];
-  const assignment = findAssignment([...oldAssignments, ...currentAssignments], status);
-  return { employeeId, positionId, locationId, vacancyDetailId: assignment?.vacancyDetailId };
+  const assignments = findAssignments([...oldAssignments, ...currentAssignments], status);
+  return { employeeId, positionId, locationId, assignments };
 }

@@ -4,11 +4,13 @@ import { V2ClockRoutes } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
+import { notify } from '#/ui/notify';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { Clock } from '../Clock';
 import { ClockPage } from '../ClockPage';
 import { useClockContext } from '../clockContext';
+import { isCorrected, selectCorrectionStatuses } from '../corrections/correctionStatuses';
 import { Info } from '../Info';
 import {
   type CompletedServerData,
@@ -28,7 +30,8 @@ import { Totals } from './Totals';
 
 /** The clock's own page: how long somebody has worked, where they stand, and what they can press. */
 export const Main = () => {
-  const { serverData } = useClockContext('midFlow').data;
+  const clock = useClockContext('midFlow');
+  const { serverData } = clock.data;
   const { userData, currentClock } = serverData;
   const status = getStatus(serverData);
   const info = getCurrentInfo(serverData);
@@ -36,9 +39,21 @@ export const Main = () => {
   const hasAssignments =
     serverData.type === 'activeSubstitute' && serverData.userData.substituteInfo.currentAssignments.length > 0;
   const canBegin = !isSubstitute || hasAssignments;
-  const forgottenEnd = findForgottenEnd(serverData);
   const navigation = useTypedNavigation();
-  const correct = () => navigation.navigate(V2ClockRoutes.midFlow[userData.type].corrections);
+
+  /** Nobody can begin before the work of an earlier day has ended, unless its end can't be entered here. */
+  const mayClockIn = () => {
+    const end = findForgottenEnd(serverData);
+    if (!end) return true;
+    const correction = selectCorrectionStatuses(clock).find(({ availableCorrection }) => availableCorrection === end);
+    if (correction && isCorrected(correction)) return true;
+    if (correction && correction.state?.status.type !== 'irrecoverableError') {
+      askToCorrect(end.clockIn, () => navigation.navigate(V2ClockRoutes.midFlow[userData.type].corrections));
+      return false;
+    }
+    sayWhatStaysOpen(end.clockIn);
+    return true;
+  };
   return (
     <ClockPage title={t('Time Clock')}>
       <View style={styles.times}>
@@ -53,7 +68,7 @@ export const Main = () => {
         showBreaks={hasBreaks(serverData)}
         disabled={status.type === 'idleSub' || status.type === 'noValidIps'}
         canBegin={canBegin}
-        insteadOfClockIn={forgottenEnd && (() => askToCorrect(forgottenEnd.clockIn, correct))}
+        mayClockIn={mayClockIn}
       />
       <SubActions
         switchDisabled={!canBegin}
@@ -64,7 +79,13 @@ export const Main = () => {
   );
 };
 
-/** Nobody can begin before the work of an earlier day has ended. */
+const sayWhatStaysOpen = (clockIn: string) =>
+  notify({
+    alertType: 'warn',
+    title: t('Your clock-out of {{day}} is still missing.', { day: format(readDate(clockIn), 'EEEE') }),
+    description: t('Please tell your school office when you left.'),
+  });
+
 const askToCorrect = (clockIn: string, correct: () => void) =>
   Alert.alert(
     t('You are still clocked in since {{time}}.', { time: format(readDate(clockIn), "EEEE 'at' h:mm a") }),

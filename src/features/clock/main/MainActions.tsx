@@ -28,16 +28,17 @@ type Props = {
   disabled: boolean;
   /** Whether there is work to clock in to. */
   canBegin: boolean;
-  insteadOfClockIn?: () => void;
+  /** Whether another beginning is possible: if not, it has said why. */
+  mayClockIn: () => boolean;
 };
 
-export const MainActions = ({ expectedAction, showBreaks, disabled, canBegin, insteadOfClockIn }: Props) => {
+export const MainActions = ({ expectedAction, showBreaks, disabled, canBegin, mayClockIn }: Props) => {
   const dispatch = useAppDispatch();
   const [pressed, setPressed] = useState<ClockEventAction>();
   /** The button answers first: to draw the page behind it takes an old phone a tenth of a second. */
   const select = async (action: ClockEventAction) => {
     if (pressed) return;
-    if (action === ClockIn && insteadOfClockIn) return insteadOfClockIn();
+    if (action === ClockIn && !mayClockIn()) return;
     setPressed(action);
     await nextFrame();
     dispatch(ClockAction.selectAction(action));

@@ -59,11 +59,11 @@ const SelectingLocation = () => <LocationChoice serverData={useServerData()} ste
 const SelectingAssignment = () => {
   const dispatch = useAppDispatch();
   const serverData = useServerData();
-  const { employeeId } = useStep('selectingOrgAssignment');
+  const { action, employeeId } = useStep('selectingOrgAssignment');
   return (
     <SelectionPage title={t('Select Assignment')}>
       <AssignmentSelector
-        subAssignments={getOrgAssignments(serverData, employeeId)}
+        subAssignments={getOrgAssignments(serverData, employeeId, action)}
         onSelect={({ vacancyDetailId }) => dispatch(ClockAction.selectOrgAssignment(vacancyDetailId))}
       />
     </SelectionPage>
