@@ -27,7 +27,7 @@ test('everybody can sign in again, also when the app fails before it knows their
   const onSignInAgain = draw();
   fireEvent.press(screen.getByText('Sign in again'));
   expect(onSignInAgain).toHaveBeenCalledTimes(1);
-  expect(screen.getByText('Jobs')).toBeTruthy();
+  expect(screen.getByText('Jobs')).toBeOnTheScreen();
 });
 
 test.each([
@@ -41,7 +41,7 @@ test.each([
 ])('%p is shared as a report of six lines', async (thrown, loginEmail, title, [login, id, message]) => {
   error = thrown;
   draw(loginEmail);
-  expect(screen.getByText(title)).toBeTruthy();
+  expect(screen.getByText(title)).toBeOnTheScreen();
 
   const share = jest.spyOn(Share, 'share').mockRejectedValue(new Error('Nothing to share with'));
   const alert = jest.spyOn(Alert, 'alert').mockImplementation();

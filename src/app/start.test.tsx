@@ -24,5 +24,5 @@ test('a message that wakes the closed app is shown, though nothing is drawn', as
     for (const [, onChange] of listened.mock.calls) onChange('active');
   });
   screen.rerender(<Root isHeadless={false} />);
-  expect(screen.getByTestId('app')).toBeTruthy();
+  expect(screen.getByTestId('app')).toBeOnTheScreen();
 });

@@ -152,7 +152,7 @@ test('two roles in one district', async () => {
   act(() => phone.changeAppState('active'));
   await waitFor(() => expect(phone.store.getState().user.interfaceType).toBe('EMPLOYEE_TYPE'));
   expect(await whereabouts(phone)).toBe(asEmployee);
-  expect(screen.queryByRole('button', { name: 'Switch Role', ...hidden })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Switch Role', ...hidden })).not.toBeOnTheScreen();
 });
 
 test('who has lost every role is told so, until there is one again', async () => {
@@ -202,7 +202,7 @@ test('three roles, as an administrator in two districts', async () => {
   await switchRole('Substitute');
   await switchRole('Admin');
   await openMessage({ NotificationReasonId: waits, ObjectTypeId: absence, OrgId: idOf(birch) });
-  expect(screen.queryByText('Organizations')).toBeNull();
+  expect(screen.queryByText('Organizations')).not.toBeOnTheScreen();
   expect(await whereabouts(phone)).toBe(inBirch);
   await switchRole('Substitute');
   await switchRole('Admin');
@@ -245,7 +245,7 @@ test('who types an absence is asked before a message takes them to another role,
   fireEvent.press(await screen.findByText(/^Notes/));
   fireEvent.changeText(await screen.findByLabelText('Notes to administrator'), 'Back tomorrow');
   await signInOver(phone, grace);
-  expect(await screen.findByDisplayValue('Back tomorrow')).toBeTruthy();
+  expect(await screen.findByDisplayValue('Back tomorrow')).toBeOnTheScreen();
 
   for (const _ of ['first press', 'second press']) {
     await openMessage({ NotificationReasonId: waits, ObjectTypeId: absence, OrgId: idOf(cedar) });
@@ -275,7 +275,7 @@ test('what somebody types in their profile is there after a new sign-in, and hol
 
   await signInOver(phone, alice);
   await waitFor(() => expect(phone.route()?.name).not.toBe(LOGIN_ROUTE));
-  expect(screen.queryByDisplayValue('Gracie')).toBeNull();
+  expect(screen.queryByDisplayValue('Gracie')).not.toBeOnTheScreen();
   expect(asked).toHaveBeenCalledTimes(1);
 });
 
@@ -289,7 +289,7 @@ test('who looks for another organisation and stays in theirs finds what they typ
   await press(screen.getByRole('button', { name: 'Switch Organization', ...hidden }));
   await choose(cedar);
   expect(route()?.name).toBe(page);
-  expect(screen.getByDisplayValue('Gracie')).toBeTruthy();
+  expect(screen.getByDisplayValue('Gracie')).toBeOnTheScreen();
 });
 
 test('what somebody types on a page that they owe to a setting is there after a new sign-in', async () => {
@@ -316,5 +316,5 @@ test('whose session has ended while the app was closed finds the first page read
   await screen.findByPlaceholderText('Email');
   await signInOver(phone, sara);
   await screen.findByPlaceholderText('Search');
-  await waitFor(() => expect(screen.queryByText('Try again')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Try again')).not.toBeOnTheScreen());
 });

@@ -47,5 +47,5 @@ test.each([
   close(toBackground);
   await act(async () => {});
   expect(actions.map(({ type }) => type)).toEqual(types);
-  expect(screen.queryByText('I certify …')).toBeNull();
+  expect(screen.queryByText('I certify …')).not.toBeOnTheScreen();
 });

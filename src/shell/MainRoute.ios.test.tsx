@@ -83,9 +83,9 @@ test('a row of "More" opens its page at the first screen and closes the menu', a
   const { route } = await openAdministrator();
   for (const _ of ['first visit', 'second visit']) {
     await pressButton('More');
-    expect(screen.getByRole('tab', { name: 'Home', selected: false })).toBeTruthy();
+    expect(screen.getByRole('tab', { name: 'Home', selected: false })).toBeOnTheScreen();
     await pressButton('People');
-    expect(screen.getByRole('button', { name: 'More', expanded: false })).toBeTruthy();
+    expect(screen.getByRole('button', { name: 'More', expanded: false })).toBeOnTheScreen();
     expect(route()?.name).toBe('first');
     goDeeper();
   }
@@ -138,9 +138,9 @@ test('an employee who becomes an administrator of one of several organisations c
   expect(route()?.name).toBe(ADMIN_SELECT_ORG_USER_ROUTE);
   expect(actions).toContainEqual({ type: '@absence-v2/userChangedRole' });
   await press(screen.getAllByText('Select')[1] as never);
-  expect(await screen.findByRole('tab', { name: 'Home', selected: true })).toBeTruthy();
+  expect(await screen.findByRole('tab', { name: 'Home', selected: true })).toBeOnTheScreen();
   await pressTab('Tasks');
-  expect(screen.getByRole('tab', { name: 'Tasks', selected: true })).toBeTruthy();
+  expect(screen.getByRole('tab', { name: 'Tasks', selected: true })).toBeOnTheScreen();
 });
 
 test('an employee who becomes an administrator while the server is out of reach keeps the organisation', async () => {
@@ -187,9 +187,9 @@ test.each([
 
 test('a system administrator keeps only the profile as soon as the access is known', async () => {
   await openAppAs(victor, { organisation: 'Cedar Valley School District' });
-  expect(screen.getByRole('tab', { name: 'Tasks' })).toBeTruthy();
+  expect(screen.getByRole('tab', { name: 'Tasks' })).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryAllByRole('tab').length).toBe(0));
   await pressButton('More');
-  expect(screen.getByRole('button', { name: 'Profile' })).toBeTruthy();
-  expect(screen.queryByRole('button', { name: 'Bulletin Board' })).toBeNull();
+  expect(screen.getByRole('button', { name: 'Profile' })).toBeOnTheScreen();
+  expect(screen.queryByRole('button', { name: 'Bulletin Board' })).not.toBeOnTheScreen();
 });

@@ -15,7 +15,7 @@ afterEach(() => jest.restoreAllMocks());
 test('any part of the app can open a dialog over the pages', async () => {
   const { store } = await openAppAs(tom);
   act(() => void store.dispatch(ModalAction.setState(ModalState.employeeAbsenceDateRangeWarning())));
-  expect(screen.getByText(/^Please visit the Velmora website/)).toBeTruthy();
+  expect(screen.getByText(/^Please visit the Velmora website/)).toBeOnTheScreen();
 });
 
 test('without a network, a bar says so over every page', async () => {
@@ -27,16 +27,16 @@ test('without a network, a bar says so over every page', async () => {
   await openAppAs(tom);
   const tell = (isConnected: boolean) => act(() => listeners.forEach((listener) => void listener(isConnected)));
   tell(false);
-  expect(screen.getByText('No Internet Connection')).toBeTruthy();
+  expect(screen.getByText('No Internet Connection')).toBeOnTheScreen();
   tell(true);
-  expect(screen.queryByText('No Internet Connection')).toBeNull();
+  expect(screen.queryByText('No Internet Connection')).not.toBeOnTheScreen();
 });
 
 test('whoever has to upgrade the app finds it in the store of the phone', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await openAppAs(tom);
   act(() => navigate(UPGRADE_APP, { minMobile: { headline: 'Please update' } }));
-  expect(screen.getByText('Please update')).toBeTruthy();
+  expect(screen.getByText('Please update')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('Update Now'));
   expect(open).toHaveBeenCalledWith(isIos ? settings.APP_STORE_URL : settings.PLAY_STORE_URL);
 });

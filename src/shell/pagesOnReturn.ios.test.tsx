@@ -33,7 +33,7 @@ test.each([
   async (page, person, operation) => {
     const { asked, askedFor, changeAppState } = await openPageAs(person, page);
     await waitFor(() => expect(askedFor(operation)).not.toHaveLength(0));
-    await waitFor(() => expect(screen.queryAllByTestId('loading_indicator')).toHaveLength(0));
+    await waitFor(() => expect(screen.queryAllByTestId('loading_indicator').length).toBe(0));
     asked.length = 0;
     act(() => changeAppState('background'));
     act(() => changeAppState('active'));

@@ -26,19 +26,19 @@ test('a message shows for four seconds, the next one in its place for four of it
   act(() => notify({ alertType: 'success', title: 'Saved' }));
   pass(3000);
   act(() => notifyGqlError({ message: 'GraphQL error: No longer available' }));
-  expect(screen.queryByText('Saved')).toBeNull();
+  expect(screen.queryByText('Saved')).not.toBeOnTheScreen();
 
   pass(3999);
   screen.getByText('No longer available');
   pass(1);
-  expect(screen.queryByText('No longer available')).toBeNull();
+  expect(screen.queryByText('No longer available')).not.toBeOnTheScreen();
 });
 
 test('a press closes it', () => {
   render(root);
   act(() => notify({ alertType: 'info', title: 'New assignment' }));
   fireEvent.press(screen.getByRole('alert'));
-  expect(screen.queryByText('New assignment')).toBeNull();
+  expect(screen.queryByText('New assignment')).not.toBeOnTheScreen();
 });
 
 test('a message shows over an open dialog, and stays when the dialog goes', () => {
@@ -47,7 +47,7 @@ test('a message shows over an open dialog, and stays when the dialog goes', () =
   within(screen.getByTestId('dialog')).getByText('No longer available');
   rerender(drawRoot(false));
   pass(1000);
-  expect(screen.queryByTestId('dialog')).toBeNull();
+  expect(screen.queryByTestId('dialog')).not.toBeOnTheScreen();
   screen.getByText('No longer available');
 });
 
@@ -77,7 +77,7 @@ test.each([
 test('without a root there is nobody to tell, before and after', () => {
   notify({ alertType: 'error', title: 'Too early' });
   const { unmount } = render(root);
-  expect(screen.queryByText('Too early')).toBeNull();
+  expect(screen.queryByText('Too early')).not.toBeOnTheScreen();
   unmount();
   expect(() => notify({ alertType: 'error', title: 'Too late' })).not.toThrow();
 });

@@ -22,7 +22,7 @@ test.each([
   await openPageAs(alice, ADMIN_TASKS_ROUTE, undefined, { permissions });
   await screen.findByText('Approve absences');
   for (const task of tasks) screen.getByText(task);
-  expect(screen.getAllByRole('button')).toHaveLength(tasks.length);
+  expect(screen.getAllByRole('button').length).toBe(tasks.length);
 });
 
 test.each([

@@ -250,7 +250,7 @@ test('another request that comes over the open one starts with an empty comment,
   act(() => navigate(page, wayTo(vacancy)));
   await screen.findByText(vacancy.positionTitle);
   await button('Approve');
-  expect(screen.queryByDisplayValue('For the first')).toBeNull();
+  expect(screen.queryByDisplayValue('For the first')).not.toBeOnTheScreen();
   act(goBack);
   await screen.findByDisplayValue('For the first');
   expect(ask).not.toHaveBeenCalled();
@@ -266,7 +266,7 @@ test('an hourly day keeps its part of an hour', async () => {
       absence.details = [{ ...absence.details[0], dayPartId: 'HOURLY', ...hours }];
     },
   });
-  expect(screen.getByText(/\(3\.5 Hours\)$/)).toBeTruthy();
+  expect(screen.getByText(/\(3\.5 Hours\)$/)).toBeOnTheScreen();
 });
 
 test('the other absences of the year show without the school years that the phone keeps', async () => {
@@ -285,17 +285,17 @@ test('an absence whose substitute is at work already can only be approved', asyn
       district.change(details[0], { assignmentId });
     },
   });
-  expect(screen.queryByRole('button', { name: 'Deny' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Deny' })).not.toBeOnTheScreen();
 });
 
 test('a look at another page takes nothing of what was typed, and brings the request up to date', async () => {
   const { askedFor } = await openRequest(find.request(alice));
   fireEvent.changeText(screen.getByLabelText('Comment'), 'Nobody is');
   act(() => navigate(ADMIN_HOME_ROUTE));
-  await waitFor(() => expect(screen.queryByLabelText('Comment')).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText('Comment')).not.toBeOnTheScreen());
   act(goBack);
   await waitFor(() => expect(askedFor('GetAbsence')).toHaveLength(2));
-  expect(screen.getByDisplayValue('Nobody is')).toBeTruthy();
+  expect(screen.getByDisplayValue('Nobody is')).toBeOnTheScreen();
 });
 
 test('an inbox that could not be read is no empty one', async () => {
@@ -304,11 +304,11 @@ test('an inbox that could not be read is no empty one', async () => {
     control: { fail: { operation: 'GetApprovalInboxItems', isLasting: true } },
   });
   await button('Try again');
-  expect(screen.queryByText('No items awaiting approval')).toBeNull();
+  expect(screen.queryByText('No items awaiting approval')).not.toBeOnTheScreen();
   backend.control({ fail: null });
   await press('Try again');
   await screen.findByText('Inbox');
-  expect(screen.queryByText('No items awaiting approval')).toBeNull();
+  expect(screen.queryByText('No items awaiting approval')).not.toBeOnTheScreen();
   // Without an organisation nothing is awaited.
   act(() => void store.dispatch(selectOrgUserAction(null)));
   screen.getByText('No items awaiting approval');

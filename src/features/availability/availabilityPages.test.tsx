@@ -51,7 +51,7 @@ async function openForm() {
 test('no weekday can be changed before the server has said what holds', async () => {
   const { askedFor } = await open({ fail: { operation: 'GetAvailableAndUnavailableTime', text: 'Not today.' } });
   await screen.findByText('Not today.');
-  expect(screen.queryByText(/Any time/)).toBeNull();
+  expect(screen.queryByText(/Any time/)).not.toBeOnTheScreen();
   fireEvent.press(screen.getByText('Try again'));
   await findRow(/^Mondays/, 'Any time');
   expect(askedFor('GetAvailableAndUnavailableTime')[0]).toMatchObject({ fromDate: '2026-03-04' });

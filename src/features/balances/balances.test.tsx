@@ -10,7 +10,7 @@ test.each(['GetCurrentSchoolYear', 'GetAbsenceReasonBalances'])(
       control: { fail: { operation, isLasting: true } },
     });
     await screen.findByText('Try again');
-    expect(screen.queryByText('No records')).toBeNull();
+    expect(screen.queryByText('No records')).not.toBeOnTheScreen();
     backend.control({ fail: null });
     fireEvent.press(screen.getByText('Try again'));
     await screen.findByLabelText(/^Sick leave \(10 Days\), Used 1, Planned 3.5, Remaining 5.5$/);

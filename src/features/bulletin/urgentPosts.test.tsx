@@ -30,7 +30,7 @@ const banner = (posts: UrgentPost[], interfaceType: UserInterfaceType | null = '
 
 test('a post tells who wrote it, and opens on the bulletin board of the role', () => {
   const { rerender } = render(banner([post(1, 'North'), post(2, '')], null));
-  expect(screen.getByText('From North')).toBeTruthy();
+  expect(screen.getByText('From North')).toBeOnTheScreen();
   fireEvent.press(screen.getByText('From Velmora Staff'));
   expect(navigate).toHaveBeenCalledWith('BULLETIN_BOARD_EMPLOYEE', {
     screen: 'BULLETIN_BOARD_SINGLE_POST_ROUTE',
@@ -38,14 +38,14 @@ test('a post tells who wrote it, and opens on the bulletin board of the role', (
     initial: false,
   });
   rerender(banner([post(2)]));
-  expect(screen.queryByText('Post 1')).toBeNull();
+  expect(screen.queryByText('Post 1')).not.toBeOnTheScreen();
   rerender(banner([]));
-  expect(screen.queryByRole('button')).toBeNull();
+  expect(screen.queryByRole('button')).not.toBeOnTheScreen();
 });
 
 test.each([null, 'Red', 'FF5555', '#12', 'url(x)'])('the colour %s can’t be read: the posts show on red', (color) => {
   render(banner([{ ...post(1), color }, post(2)]));
-  expect(screen.getByText('Post 1')).toBeTruthy();
+  expect(screen.getByText('Post 1')).toBeOnTheScreen();
   screen.rerender(banner([{ ...post(1), color }]));
   expect(StyleSheet.flatten(screen.getByTestId('urgent_strip').props.style).backgroundColor).toBe(colors.red);
 });

@@ -52,7 +52,7 @@ test('the people of one day never stand under another, also while somebody types
   screen.getByText('Adams, Clara');
   backend.control({ delay: 100 });
   act(() => void store.dispatch(AdminEmployeeCheckInListActions.updateDate('2026-03-03')));
-  expect(screen.queryByText('Adams, Clara')).toBeNull();
+  expect(screen.queryByText('Adams, Clara')).not.toBeOnTheScreen();
   fireEvent.changeText(screen.getByPlaceholderText('Search'), '');
   await screen.findByText('Adams, Clara');
 });
@@ -61,7 +61,7 @@ test('after a visit to another app all pages are read again, not only the last',
   const { changeAppState, questions, store } = await openList();
   act(() => void store.dispatch(AdminEmployeeCheckInListActions.requestMore()));
   await waitFor(() => expect(questions()).toHaveLength(2));
-  await waitFor(() => expect(screen.queryByTestId('loading_indicator')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('loading_indicator')).not.toBeOnTheScreen());
   act(() => changeAppState('background'));
   act(() => changeAppState('active'));
   await waitFor(() => expect(questions().map(({ offset }) => offset)).toEqual([0, 100, 0, 100]));

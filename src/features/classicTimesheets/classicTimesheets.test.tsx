@@ -138,7 +138,7 @@ test('whatever is edited, the page shows what is stored, and nothing else has ch
   const clock = (time: string) => format(new Date(time), 'h:mm a');
   const paid = (Date.parse(end) - Date.parse(start)) / 60_000 - 10;
   screen.getByText(`${clock(start)} - ${clock(end)}`);
-  expect(screen.getAllByText((paid / 60).toFixed(2))).toHaveLength(2);
+  expect(screen.getAllByText((paid / 60).toFixed(2)).length).toBe(2);
   expect([breaks, screen.getByLabelText('Note').props.value]).toMatchObject([[{ duration: 10 }], note]);
   expect(others()).toEqual(before);
 });
@@ -229,7 +229,7 @@ test('an entry is deleted with what was being typed in it', async () => {
   fireEvent.press(screen.getByRole('button', { name: 'Delete entry' }));
   const [, remove]: AlertButton[] = ask.mock.calls[0]?.[2] ?? [];
   await act(async () => remove?.onPress?.());
-  await waitFor(() => expect(screen.queryByLabelText('Note')).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText('Note')).not.toBeOnTheScreen());
   await act(settled);
   expect(entries()).toEqual([]);
   expect(askedFor('UpdateTimeEntry')).toEqual([]);
@@ -255,7 +255,7 @@ test.each([
   meanwhile(day);
   fireEvent.press(quickFill);
   await waitFor(() => expect(day.banners).toEqual([['info', text, '']]));
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Quick fill' })).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Quick fill' })).not.toBeOnTheScreen());
   screen.getByLabelText('Note');
 });
 
@@ -300,8 +300,8 @@ test('two quick taps save one new entry with its break, also when the answer get
   fireEvent.press(save);
   fireEvent.press(save);
   await waitFor(() => expect(entries()).toMatchObject([{}, { breaks: [{ duration: 15 }] }]));
-  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save entry' })).toBeNull());
-  expect(screen.getAllByLabelText('Break')).toHaveLength(2);
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save entry' })).not.toBeOnTheScreen());
+  expect(screen.getAllByLabelText('Break').length).toBe(2);
   expect(askedFor('CreateTimeEntry')).toHaveLength(1);
   expect(banners).toEqual([]);
 });

@@ -70,7 +70,7 @@ test('the job of a position without a title has a name', async () => {
 test('a clock that can’t be read keeps the way to the menu', async () => {
   await openPageAs(tom, CLOCK_STACK, undefined, { control: { fail: { operation: 'GetClockData', isLasting: true } } });
   await findButton('Try again');
-  expect(screen.queryByRole('button', { name: 'Back' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Back' })).not.toBeOnTheScreen();
 });
 
 test('the clock leads to the timesheet of the organisation in which somebody clocks', async () => {
@@ -166,7 +166,7 @@ test('a correction that the server refuses says why, until it is mended', async 
     submit();
     // The other missed punch still needs its time and its comment.
     const others = text === 'Required' ? 2 : 0;
-    await waitFor(() => expect(screen.getAllByText(text)).toHaveLength(others + 1));
+    await waitFor(() => expect(screen.queryAllByText(text).length).toBe(others + 1));
     expect(screen.getByText('Error')).toBeOnTheScreen();
   }
   submit();
@@ -333,7 +333,7 @@ test.each([
   submit();
   await screen.findByText(text);
   expect(screen.getByText('4:45 PM')).toBeOnTheScreen();
-  expect(screen.getAllByRole('button', { name: 'SUBMIT MISSED ENTRY' })).toHaveLength(1);
+  expect(screen.getAllByRole('button', { name: 'SUBMIT MISSED ENTRY' }).length).toBe(1);
   await press(/back/i);
   // What was refused is still to be corrected.
   await screen.findByText('2 Missed Punches');
@@ -371,11 +371,11 @@ test.each([
 test('the clock offers the barcode as long as the role has one', async () => {
   const { store } = await openPageAs(grace, CLOCK_STACK, undefined, { role: UserInterfaceType.EMPLOYEE_TYPE });
   await findButton('Clock In');
-  expect(screen.queryByText(/Barcode/)).toBeNull();
+  expect(screen.queryByText(/Barcode/)).not.toBeOnTheScreen();
   act(() => void store.dispatch(updateUserInterfaceTypeAction(UserInterfaceType.SUBSTITUTE_TYPE)));
   await screen.findByText(/Barcode/);
   act(() => void store.dispatch(updateUserInterfaceTypeAction(UserInterfaceType.EMPLOYEE_TYPE)));
-  await waitFor(() => expect(screen.queryByText(/Barcode/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/Barcode/)).not.toBeOnTheScreen());
 });
 
 test('who belongs to two organisations has the badge of each', async () => {
@@ -385,7 +385,7 @@ test('who belongs to two organisations has the badge of each', async () => {
   }
   await openPageAs(sara, MY_BARCODE_ROUTE, undefined, { backend });
   for (const text of [/^Cedar Valley/, /: 770000$/, /^Birchwood/, /: 770001$/]) await screen.findByText(text);
-  expect(screen.getAllByLabelText('Barcode')).toHaveLength(2);
+  expect(screen.getAllByLabelText('Barcode').length).toBe(2);
 });
 
 test('two quick presses check in once, and a lost answer is no failure', async () => {

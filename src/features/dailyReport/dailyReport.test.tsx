@@ -105,18 +105,18 @@ test('a tile lists its group, which counts as a filter until it is reset', async
   fireEvent.press(tile('No sub req'));
   screen.getByText('1 filter applied');
   screen.getByText('No absences found');
-  expect(screen.queryByText('No sub required assignments')).toBeNull();
+  expect(screen.queryByText('No sub required assignments')).not.toBeOnTheScreen();
   await openFilters();
   press('Reset');
   await screen.findByText('No filters applied');
-  expect(screen.queryByText('No absences found')).toBeNull();
+  expect(screen.queryByText('No absences found')).not.toBeOnTheScreen();
 });
 
 test('a report that could not be loaded is no empty one, and its day can still be changed', async () => {
   const { asked } = await openReport({ control: { fail: { operation: 'GetDailyReport', text: 'Later, please.' } } });
   await screen.findByText('Later, please.');
   await screen.findByText(/waiting for your approval/);
-  expect(screen.queryByText('No absences found')).toBeNull();
+  expect(screen.queryByText('No absences found')).not.toBeOnTheScreen();
   press('Thu, Mar 5');
   await screen.findByText('No filters applied');
   screen.getByText('Thursday, Mar 5');

@@ -57,7 +57,7 @@ test.each([
   permission.access = 'granted';
   await flip(true);
   await screen.findByRole('button', { name: /^Reminder/ });
-  expect(screen.queryByText(/Allow it/)).toBeNull();
+  expect(screen.queryByText(/Allow it/)).not.toBeOnTheScreen();
 });
 
 test('access that was withdrawn switches it off at the next visit, and the choices stay', async () => {

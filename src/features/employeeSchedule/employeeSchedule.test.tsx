@@ -86,7 +86,7 @@ test('an absence that has begun is cancelled from today on, and what was worked 
   await waitFor(() => expect(absence.details).toHaveLength(1));
   expect(vacancy.details).toMatchObject([{ id: worked, startDate: '2026-03-03' }]);
   expect(ask.mock.calls[0]?.[2]?.map(({ text }) => text)).toEqual(['No', 'Yes, from today on']);
-  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen());
   expect(isShown(textOf(absence))).toBe(true);
 });
 
@@ -119,7 +119,7 @@ test('an absence that a substitute has accepted meanwhile is cancelled only once
   await cancel(covered);
   await waitFor(() => expect(banners[0]?.slice(0, 2)).toEqual(['error', expect.stringMatching(/look at it again/)]));
   expect(ask).not.toHaveBeenCalled();
-  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen());
   await cancel(covered);
   await waitFor(() => expect(isShown(textOf(covered))).toBe(false));
   expect(ask.mock.lastCall?.[1]).toMatch(/^The assignment filled by .* will be cancelled/);
@@ -144,7 +144,7 @@ test('a refused cancellation says why and keeps the absence; the next one takes 
   await waitFor(() => expect(banners).toEqual([['error', 'The day is locked.', '']]));
   expect(isShown(textOf(covered))).toBe(true);
 
-  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen());
   // The list can't be read again, and must not deny what was done.
   backend.control({ fail: { operation: schedule, isLasting: true } });
   await cancel(covered);
@@ -184,7 +184,7 @@ test('a denied absence can be hidden', async () => {
   expect(isShown('Cancel')).toBe(false);
   fireEvent.press(screen.getByText('Hide'));
   await waitFor(() => expect(banners).toEqual([['error', 'Not now.', '']]));
-  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen());
   openActions();
   fireEvent.press(screen.getByText('Hide'));
   await waitFor(() => expect(isShown(textOf(denied))).toBe(false));
@@ -252,5 +252,5 @@ test.each([
   await findAbsence(covered);
   expect(screen.queryByRole('button', { name: 'Create Absence' }) !== null).toBe(isPossible);
   // None of them may delete one.
-  expect(screen.queryByRole('button', { name: isIos ? 'Show actions' : 'More options' })).toBeNull();
+  expect(screen.queryByRole('button', { name: isIos ? 'Show actions' : 'More options' })).not.toBeOnTheScreen();
 });

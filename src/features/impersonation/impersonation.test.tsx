@@ -73,5 +73,5 @@ test('a system administrator acts as one user, then as another, then as nobody',
   expect(user().impersonation.actingUserId).toBeNull();
   expect(dispatch).toHaveBeenCalledTimes(1);
   await open();
-  expect(screen.queryByText('Stop Impersonating')).toBeNull();
+  expect(screen.queryByText('Stop Impersonating')).not.toBeOnTheScreen();
 });

@@ -87,7 +87,7 @@ test.each<[string, PermissionEnum[], string, string[]]>([
   await screen.findByText(title);
   const labels = ['Administrator', 'Employee', 'Substitute'].filter((name) => screen.queryByRole('tab', { name }));
   expect(labels).toEqual(tabs);
-  expect(screen.queryByText('This person is currently inactive')).toBeNull();
+  expect(screen.queryByText('This person is currently inactive')).not.toBeOnTheScreen();
 });
 
 test('who may not see administrators finds nothing of one but the name', async () => {
@@ -100,8 +100,8 @@ test('who may not see administrators finds nothing of one but the name', async (
 test('without the right to see absences nobody asks for them', async () => {
   const { askedFor } = await openPerson('Tom', 'Becker', { permissions: [EmployeeView] });
   await screen.findByText('Comments');
-  expect(screen.queryByText('Time off balances')).toBeNull();
-  expect(screen.queryByText('Reset')).toBeNull();
+  expect(screen.queryByText('Time off balances')).not.toBeOnTheScreen();
+  expect(screen.queryByText('Reset')).not.toBeOnTheScreen();
   expect([...askedFor('GetEmployeeAbsenceSchedule'), ...askedFor('GetAbsenceReasonBalances')]).toEqual([]);
 });
 

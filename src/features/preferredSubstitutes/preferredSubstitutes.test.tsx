@@ -90,9 +90,9 @@ test('the pages of a search join without a gap or a double, whatever is pressed 
 test('who is a favorite or blocked isn’t offered, and a letter taken back brings the list back', async () => {
   await openPageAs(tom, SUBSTITUTE_PREFS_STACK, { screen: SUBSTITUTE_PREFS_ADD_SCREEN });
   await screen.findByText('Ahmed, Kevin');
-  expect(screen.queryByText('Baker, Maria')).toBeNull();
+  expect(screen.queryByText('Baker, Maria')).not.toBeOnTheScreen();
   fireEvent.changeText(screen.getByRole('searchbox'), 'x');
-  expect(screen.queryByText('Ahmed, Kevin')).toBeNull();
+  expect(screen.queryByText('Ahmed, Kevin')).not.toBeOnTheScreen();
   fireEvent.changeText(screen.getByRole('searchbox'), '');
   screen.getByText('Ahmed, Kevin');
 });

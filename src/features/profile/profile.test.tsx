@@ -127,5 +127,5 @@ test('a mail for a new password is sent once, to the address that is shown', asy
   const sent = `An email to reset your password has been sent to ${user.loginEmail}`;
   await waitFor(() => expect(banners).toEqual([['success', sent, '']]));
   expect(askedFor('ResetPassword')).toHaveLength(1);
-  expect(screen.queryAllByText(/^Device ID: browser/)).toHaveLength(isIos ? 0 : 1);
+  expect(screen.queryAllByText(/^Device ID: browser/).length).toBe(isIos ? 0 : 1);
 });

@@ -29,7 +29,7 @@ test('quick marks show at once, and the lists are read again once for them all',
   }
   screen.getByRole('button', { name: 'Added Lakeview Middle School' });
   await waitForElementToBeRemoved(() => screen.queryByText('Sunrise School'));
-  expect(screen.queryByText('Lakeview Middle School')).toBeNull();
+  expect(screen.queryByText('Lakeview Middle School')).not.toBeOnTheScreen();
   expect(askedFor('GetSubPreferences')).toHaveLength(asked + 1);
   expect(askedFor('AddOrChangeSubLocationPreference')).toHaveLength(2);
   expect(askedFor('AddOrChangeSubLocationGroupPreference')).toMatchObject([{ orgUserId: member.id }]);
@@ -55,7 +55,7 @@ test('a list that could not be loaded is no empty one', async () => {
   await openList({ control: { fail: { operation: 'GetLocationGroups' } } });
   fireEvent.press(await screen.findByText('Try again'));
   await screen.findByText('Riverside School');
-  expect(screen.queryByText('No Favorite Schools')).toBeNull();
+  expect(screen.queryByText('No Favorite Schools')).not.toBeOnTheScreen();
 });
 
 test('a group is removed, and the last one leaves an empty list', async () => {

@@ -42,8 +42,8 @@ test('after each failure the form says why, keeps what was typed and can be sent
   backend.control({ gone: true });
   press('Login');
   await screen.findByText('Your device is offline. Please reconnect and try again');
-  expect(screen.getByDisplayValue(employee)).toBeTruthy();
-  expect(screen.getByDisplayValue('wrong')).toBeTruthy();
+  expect(screen.getByDisplayValue(employee)).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('wrong')).toBeOnTheScreen();
 
   backend.control({ reset: true });
   type('Password', password);
@@ -159,7 +159,7 @@ test('a new password is asked for by mail', async () => {
   await waitFor(() => expect(route()).toBe(LOGIN_ROUTE));
   expect(banners).toEqual([['success', `An email to reset your password has been sent to ${address}`, '']]);
   act(() => navigate(RESET_PASSWORD));
-  expect(screen.queryByDisplayValue(address)).toBeNull();
+  expect(screen.queryByDisplayValue(address)).not.toBeOnTheScreen();
 });
 
 test('an answer that comes late takes nobody away from the page that they have gone on to', async () => {

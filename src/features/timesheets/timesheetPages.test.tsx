@@ -30,7 +30,7 @@ test('a list that can’t be read says so, instead of that there are no records'
     control: { fail: { operation: 'GetPagedTimeSheetList', text: 'Closed for the night.' } },
   });
   await screen.findByText('Closed for the night.');
-  expect(screen.queryByText('No records')).toBeNull();
+  expect(screen.queryByText('No records')).not.toBeOnTheScreen();
   fireEvent.press(screen.getByText('Try again'));
   await findButton(/^Mar 1 - 14|^Feb 22 - Mar 7/);
 });
@@ -77,7 +77,7 @@ test('who goes home before lunch saves the day without the break, which stays wh
   });
   await press('Save');
   await screen.findByText(/^Break extends beyond hours worked/);
-  expect(screen.queryByText('Remove the break')).toBeNull();
+  expect(screen.queryByText('Remove the break')).not.toBeOnTheScreen();
   await press('Cancel');
   act(() => void store.dispatch(TimesheetV2Action.setEndTime({ entryId, endTime: 660 })));
   await press('Save');
@@ -140,7 +140,7 @@ test('the schedule fills the days that are still empty when it is sent', async (
   await findButton('Continue Autofill');
   backend.control({ kiosk: { email: tom, action: 'CLOCK_IN' } });
   await press('Continue Autofill');
-  await waitFor(() => expect(screen.queryByText('Autofill entire schedule')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Autofill entire schedule')).not.toBeOnTheScreen());
   expect(entriesOfToday()).toHaveLength(1);
 });
 
@@ -159,7 +159,7 @@ test('a refused comment gives its text back', async () => {
     fireEvent.press(send);
   });
   await screen.findByText('Field trip');
-  expect(screen.getAllByText('Field trip')).toHaveLength(1);
+  expect(screen.getAllByText('Field trip').length).toBe(1);
   expect(field).toHaveProp('value', '');
 });
 
@@ -183,12 +183,12 @@ test('a comment of which nobody can tell whether it arrived is looked for before
 test('a sheet that takes no entries any more offers to add none', async () => {
   await openSheet(tom, '2026-01-20');
   await findButton(/^Comments/);
-  expect(screen.queryByText('Add Shift')).toBeNull();
+  expect(screen.queryByText('Add Shift')).not.toBeOnTheScreen();
 });
 
 test('substitutes fill in the days of their assignments only', async () => {
   await openSheet(sara);
   await findButton(/^Wed, Mar 4/);
   screen.getByText('Sun, Mar 1');
-  expect(screen.queryByRole('button', { name: /^Sun, Mar 1/ })).toBeNull();
+  expect(screen.queryByRole('button', { name: /^Sun, Mar 1/ })).not.toBeOnTheScreen();
 });

@@ -30,7 +30,7 @@ test('the menu leads from a saved vacancy to a new one', async () => {
   const form = await openSaved();
   await pressCreateVacancy();
   await waitFor(() => expect(form()).toEqual({}));
-  expect(screen.queryByLabelText('Title')).toBeNull();
+  expect(screen.queryByLabelText('Title')).not.toBeOnTheScreen();
 });
 
 test('whoever left a saved vacancy half changed is asked at the first press for a new one', async () => {
@@ -44,5 +44,5 @@ test('whoever left a saved vacancy half changed is asked at the first press for 
   expect(form().VACANCY_TITLE).toBe('Chess club');
   act(() => ask.mock.lastCall?.[2]?.[1]?.onPress?.());
   await waitFor(() => expect(form()).toEqual({}));
-  expect(screen.queryByLabelText('Title')).toBeNull();
+  expect(screen.queryByLabelText('Title')).not.toBeOnTheScreen();
 });

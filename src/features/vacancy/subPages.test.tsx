@@ -82,7 +82,7 @@ test('a day has hours of its own only when it is hourly', async () => {
     fireEvent.press(screen.getByRole('radio', { name: 'Hourly' }));
   }
   press(/^To/);
-  expect(screen.getByText('3:00 PM')).toBeTruthy();
+  expect(screen.getByText('3:00 PM')).toBeOnTheScreen();
   expect(record().DATES?.[first]).toMatchObject({ TIME: { id: 'HOURLY' }, ACCOUNTING_CODE: halves });
   expect(record().DATES?.[second]).toBe(day);
 });

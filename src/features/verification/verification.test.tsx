@@ -132,7 +132,7 @@ test('a verification whose answer got lost is looked up', async () => {
 test('a list that can’t be loaded doesn’t read as if all were verified', async () => {
   const { row } = await openDay({ fail: { operation: 'GetVacancyDetails', text: 'Out of order.' } });
   await screen.findByText('Out of order.');
-  expect(screen.queryByText(/All verified/)).toBeNull();
+  expect(screen.queryByText(/All verified/)).not.toBeOnTheScreen();
   press('Try again');
   await screen.findByText(row);
 });
@@ -164,7 +164,7 @@ test('the summary shows the answer for the last choice only', async () => {
   await choose(6, 'Yesterday');
   await screen.findByRole('button', { name: /^Tue, Mar 3,/ });
   await act(async () => held[0]?.());
-  expect(screen.getAllByRole('button', { name: /Verified$/ })).toHaveLength(1);
+  expect(screen.getAllByRole('button', { name: /Verified$/ }).length).toBe(1);
   expect(askedFor('GetJointAssignmentCount').map(({ fromDate, toDate }) => [fromDate, toDate])).toEqual([
     ['2026-02-03', '2026-03-04'],
     ['2026-02-22', '2026-02-28'],

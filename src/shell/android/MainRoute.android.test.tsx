@@ -50,12 +50,12 @@ const openAdministrator = () => openAs(alice);
 
 test('a group unfolds its rows and folds them again', async () => {
   await openAdministrator();
-  expect(row('Create Absence')).toBeNull();
+  expect(row('Create Absence')).not.toBeOnTheScreen();
   await pressRow('Absence & Vacancy');
-  expect(row('Create Absence')).toBeTruthy();
-  expect(row('Edit Profile')).toBeNull();
+  expect(row('Create Absence')).toBeOnTheScreen();
+  expect(row('Edit Profile')).not.toBeOnTheScreen();
   await pressRow('Absence & Vacancy');
-  expect(row('Create Absence')).toBeNull();
+  expect(row('Create Absence')).not.toBeOnTheScreen();
 });
 
 test('a row opens its page at the first screen, stands out while it is in front, and closes the menu', async () => {
@@ -66,7 +66,8 @@ test('a row opens its page at the first screen, stands out while it is in front,
     expect(isMenuOpen()).toBe(true);
     await pressRow(name);
     expect(isMenuOpen()).toBe(false);
-    expect(screen.getAllByRole('button', { selected: true })).toEqual([row(name)]);
+    expect(row(name)).toBeSelected();
+    expect(screen.getAllByRole('button', { selected: true }).length).toBe(1);
     expect(route()?.name).toBe('first');
     goDeeper();
   }
@@ -126,8 +127,8 @@ test('a row whose page the person may not see is left out', async () => {
     },
   ];
   act(() => void store.dispatch(updateUserAccessAction({ permissionsByOrg, isSysAdmin: false })));
-  expect(row('Create Absence')).toBeNull();
-  expect(row('My Schedule')).toBeTruthy();
+  expect(row('Create Absence')).not.toBeOnTheScreen();
+  expect(row('My Schedule')).toBeOnTheScreen();
 });
 
 describe('a person with several roles and organisations', () => {
@@ -149,6 +150,6 @@ describe('a person with several roles and organisations', () => {
     await press(screen.getByRole('radio', { name: choice }));
     expect(route()?.name).toBe(page);
     expect(actions.map(({ type }) => type.replace(/.*\//, ''))).toEqual(sent);
-    await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+    await waitFor(() => expect(screen.queryByRole('radio')).not.toBeOnTheScreen());
   });
 });

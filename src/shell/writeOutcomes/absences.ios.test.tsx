@@ -64,7 +64,8 @@ testWrites({
       await press('Delete absence');
       await press('Yes');
     },
-    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Delete absence' })).toBeNull()),
+    seeDone: () =>
+      waitFor(() => expect(screen.queryByRole('button', { name: 'Delete absence' })).not.toBeOnTheScreen()),
     failed: offline,
   },
   'a shift of an absence gets a substitute': {

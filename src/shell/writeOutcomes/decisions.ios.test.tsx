@@ -69,7 +69,7 @@ testWrites({
       return phone;
     },
     send: () => press('Verify'),
-    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Verify' })).toBeNull()),
+    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Verify' })).not.toBeOnTheScreen()),
     failed: 'Assignment not verified',
     vary: ({ vacancyDetail }: { vacancyDetail: object }) => ({
       vacancyDetail: { ...vacancyDetail, verifyComments: 'Theirs' },

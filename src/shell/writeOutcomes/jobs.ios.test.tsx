@@ -39,7 +39,7 @@ testWrites({
     operation: 'DismissVacancy',
     open: openJob,
     send: () => press('Dismiss'),
-    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Dismiss' })).toBeNull()),
+    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Dismiss' })).not.toBeOnTheScreen()),
     failed: 'Job not dismissed',
   },
   'an assignment is cancelled': {
@@ -52,7 +52,7 @@ testWrites({
       return phone;
     },
     send: () => press('Yes, cancel'),
-    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel' })).toBeNull()),
+    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel' })).not.toBeOnTheScreen()),
     failed: 'Assignment not cancelled',
   },
 });

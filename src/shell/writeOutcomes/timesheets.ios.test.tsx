@@ -47,7 +47,7 @@ testWrites({
       return phone;
     },
     send: () => press('Save'),
-    seeDone: () => waitFor(() => expect(screen.queryByText(/unsaved changes/)).toBeNull()),
+    seeDone: () => waitFor(() => expect(screen.queryByText(/unsaved changes/)).not.toBeOnTheScreen()),
     failed: 'Your timesheet was not saved.',
     vary: changeNewHours,
   },
@@ -58,7 +58,7 @@ testWrites({
       await press('Autofill entire schedule');
       await press('Continue Autofill');
     },
-    seeDone: () => waitFor(() => expect(screen.queryByText('Autofill entire schedule')).toBeNull()),
+    seeDone: () => waitFor(() => expect(screen.queryByText('Autofill entire schedule')).not.toBeOnTheScreen()),
     failed: 'Your timesheet was not saved.',
     vary: changeNewHours,
   },
@@ -70,7 +70,7 @@ testWrites({
       fireEvent.changeText(note, 'Late bus');
       fireEvent(note, 'blur');
     },
-    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Save Note' })).toBeNull()),
+    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Save Note' })).not.toBeOnTheScreen()),
     failed: 'Your change was not saved',
     vary: ({ timeEntry }: { timeEntry: object }) => ({ timeEntry: { ...timeEntry, notes: 'Theirs' } }),
   },
@@ -87,7 +87,7 @@ testWrites({
       return phone;
     },
     send: () => press('Save entry'),
-    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Save entry' })).toBeNull()),
+    seeDone: () => waitFor(() => expect(screen.queryByRole('button', { name: 'Save entry' })).not.toBeOnTheScreen()),
     failed: 'Your entry was not saved',
     vary: ({ timeEntry }: { timeEntry: object }) => ({ timeEntry: { ...timeEntry, notes: 'Theirs' } }),
   },

@@ -60,7 +60,7 @@ testWrites({
       await press('Delete');
       act(() => ask.mock.lastCall?.[2]?.[1]?.onPress?.());
     },
-    seeDone: () => waitFor(() => expect(screen.queryByLabelText('Title')).toBeNull()),
+    seeDone: () => waitFor(() => expect(screen.queryByLabelText('Title')).not.toBeOnTheScreen()),
     failed: 'Vacancy not deleted',
   },
   'a vacancy is deleted from today on': {
@@ -74,7 +74,7 @@ testWrites({
       await press('Delete');
       act(() => ask.mock.lastCall?.[2]?.[1]?.onPress?.());
     },
-    seeDone: () => waitFor(() => expect(screen.queryByLabelText('Title')).toBeNull()),
+    seeDone: () => waitFor(() => expect(screen.queryByLabelText('Title')).not.toBeOnTheScreen()),
     failed: 'Vacancy not deleted',
     vary: ({ vacancy }: { vacancy: object }) => ({ vacancy: { ...vacancy, title: 'Go club' } }),
   },

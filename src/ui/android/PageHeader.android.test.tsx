@@ -37,7 +37,7 @@ test("the bell opens the role's notifications", () => {
 
 test('a system administrator has no notifications page, and no bell', () => {
   show({}, true);
-  expect(screen.queryByRole('button', { name: /Notifications/ })).toBeNull();
+  expect(screen.queryByRole('button', { name: /Notifications/ })).not.toBeOnTheScreen();
 });
 
 test('says how high it is', () => {

@@ -21,7 +21,7 @@ test('shows the tabs that the person may use, and says which one was pressed', (
       <TabSelector options={options} onChange={onChange} />
     </Provider>,
   );
-  expect(screen.queryByText('Admins')).toBeNull();
+  expect(screen.queryByText('Admins')).not.toBeOnTheScreen();
   expect(tabs()).toEqual([true, false]);
   expect(onChange).not.toHaveBeenCalled();
 

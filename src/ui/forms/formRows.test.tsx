@@ -33,9 +33,9 @@ describe.each([
         <FormSwitch look={look} label="Replace me" visible />
       </>,
     );
-    expect(screen.getAllByRole('button')).toHaveLength(1);
+    expect(screen.getAllByRole('button').length).toBe(1);
     screen.getByRole('button', { name: emptyOption });
     screen.getByLabelText('Replace me');
-    expect(screen.queryByLabelText('Unwanted')).toBeNull();
+    expect(screen.queryByLabelText('Unwanted')).not.toBeOnTheScreen();
   });
 });

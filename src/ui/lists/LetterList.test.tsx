@@ -38,7 +38,7 @@ test('a search that is still drawn in the background leaves the rows as they are
   await act(async () => startTransition(() => rerender(<People to={1} isUnfinished />)));
   const layout = { x: 0, y: 0, width: 100, height: 120 };
   await act(async () => fireEvent(screen.getByText('Cen'), 'layout', { nativeEvent: { layout } }));
-  expect(screen.getByText('Cen')).toBeTruthy();
+  expect(screen.getByText('Cen')).toBeOnTheScreen();
 });
 
 test('a new search begins at the top and hides nothing that it finds above the rows shown before', () => {

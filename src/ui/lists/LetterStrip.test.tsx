@@ -18,7 +18,7 @@ test('a finger chooses the letter below it, also where there is no room for each
   fireEvent(strip, 'layout', { nativeEvent: { layout: { height: 32 } } });
   touch('responderGrant', 17);
   expect(onChoose.mock.calls.flat().join('')).toBe('C');
-  expect(screen.queryByText('D')).toBeNull();
+  expect(screen.queryByText('D')).not.toBeOnTheScreen();
 
   fireEvent(strip, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
   fireEvent(strip, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });

@@ -35,7 +35,7 @@ test.each([
   pass(200);
   expect(onClose).not.toHaveBeenCalled();
   pass(1000);
-  expect(screen.queryByText('Close')).toBeNull();
+  expect(screen.queryByText('Close')).not.toBeOnTheScreen();
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
@@ -52,7 +52,7 @@ test('a dialog that only hides tells nobody, and takes no more presses', () => {
   fireEvent.press(screen.getByText('Close'));
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
   pass(1000);
-  expect(screen.queryByText('Hide')).toBeNull();
+  expect(screen.queryByText('Hide')).not.toBeOnTheScreen();
   expect(onClose).not.toHaveBeenCalled();
 });
 
@@ -62,7 +62,7 @@ test('closed and opened again by its owner before it had gone, it stays', () => 
   setOpen(false);
   setOpen(true);
   pass(1000);
-  expect(screen.getByText('Close')).toBeTruthy();
+  expect(screen.getByText('Close')).toBeOnTheScreen();
   setOpen(false);
   pass(1000);
   expect(onClose).not.toHaveBeenCalled();
@@ -70,5 +70,5 @@ test('closed and opened again by its owner before it had gone, it stays', () => 
 
 test('a dialog that must be answered has nothing to press beside it', () => {
   open({ disableBackdropClick: true });
-  expect(backdrop()).toBeNull();
+  expect(backdrop()).not.toBeOnTheScreen();
 });

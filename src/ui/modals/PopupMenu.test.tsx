@@ -22,12 +22,12 @@ test('an option closes the menu and does its work; a press beside it only closes
   fireEvent.press(screen.getByLabelText('More options'));
   fireEvent.press(screen.getByLabelText('Dismiss dialog'));
   settle();
-  expect(screen.queryByText('Remove')).toBeNull();
+  expect(screen.queryByText('Remove')).not.toBeOnTheScreen();
   expect(handler).not.toHaveBeenCalled();
 
   fireEvent.press(screen.getByLabelText('More options'));
   fireEvent.press(screen.getByText('Remove'));
   settle();
-  expect(screen.queryByText('Remove')).toBeNull();
+  expect(screen.queryByText('Remove')).not.toBeOnTheScreen();
   expect(handler).toHaveBeenCalledTimes(1);
 });

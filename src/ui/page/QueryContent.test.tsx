@@ -53,7 +53,7 @@ test('what is no query is tried again by itself when the network is back', async
 
 test('keeps an earlier answer, and says when it could not be loaded again', async () => {
   const { rerender } = render(draw({ ...there, type: 'updating' }));
-  expect(screen.queryByText('Try again')).toBeNull();
+  expect(screen.queryByText('Try again')).not.toBeOnTheScreen();
   rerender(draw({ ...there, type: 'error' }));
   screen.getByText('Lincoln');
   fireEvent.press(screen.getByText('Try again'));
@@ -62,5 +62,5 @@ test('keeps an earlier answer, and says when it could not be loaded again', asyn
   // The answer is there before the attempt has been shown for its time.
   rerender(draw(there));
   rerender(draw({ ...there, type: 'updating' }));
-  expect(screen.queryByText('Trying...')).toBeNull();
+  expect(screen.queryByText('Trying...')).not.toBeOnTheScreen();
 });

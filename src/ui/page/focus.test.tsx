@@ -41,7 +41,7 @@ test('a screen exists and hears the back button only while it is in front, and s
 
   act(() => navigate(EDIT_PROFILE_ROUTE));
   screen.getByText('Detail');
-  expect(screen.queryByPlaceholderText('Reason', { includeHiddenElements: true })).toBeNull();
+  expect(screen.queryByPlaceholderText('Reason', { includeHiddenElements: true })).not.toBeOnTheScreen();
   act(() => pressBack());
   expect(onBack).toHaveBeenCalledTimes(1);
   expect(screen.getByPlaceholderText('Reason').props.value).toBe('');

@@ -19,7 +19,7 @@ test.each([
 
 test('a picture that does not come gives way to the initials', () => {
   render(<AbsenceAvatarChip subs={[{ id: '1', firstName: 'Ada', lastName: 'Byron', avatarUrl: 'https://gone' }]} />);
-  expect(screen.queryByText('AB')).toBeNull();
+  expect(screen.queryByText('AB')).not.toBeOnTheScreen();
   fireEvent(screen.UNSAFE_getByType(Image), 'error');
-  expect(screen.getByText('AB')).toBeTruthy();
+  expect(screen.getByText('AB')).toBeOnTheScreen();
 });

@@ -73,8 +73,8 @@ test('follows a drag of its header within its bounds, and opens at its base heig
 test('only the header is there to be dragged', () => {
   open();
   const handle = within(screen.UNSAFE_getByType(GestureDetector));
-  expect(handle.getByText('Title')).toBeTruthy();
-  expect(handle.queryByText('Body')).toBeNull();
+  expect(handle.getByText('Title')).toBeOnTheScreen();
+  expect(handle.queryByText('Body')).not.toBeOnTheScreen();
 });
 
 test('"Done" does its work once, then the owner hears that the sheet has gone', () => {
@@ -94,5 +94,5 @@ test('a disabled "Done" does nothing', () => {
   fireEvent.press(screen.getByText('Done'));
   settle();
   expect(onDone).not.toHaveBeenCalled();
-  expect(screen.getByText('Body')).toBeTruthy();
+  expect(screen.getByText('Body')).toBeOnTheScreen();
 });

@@ -49,7 +49,7 @@ test.each([
   render(<RichText html={`<a href="${href}">here</a> <a href="${href}"><img src="x"></a>`} />);
   fireEvent.press(screen.getByText('here'));
   expect(open.mock.calls).toEqual(opens ? [[href]] : []);
-  expect(screen.queryAllByRole('link')).toHaveLength(opens ? 2 : 0);
+  expect(screen.queryAllByRole('link').length).toBe(opens ? 2 : 0);
   open.mockRestore();
 });
 

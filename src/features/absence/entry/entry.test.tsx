@@ -86,7 +86,7 @@ test('an administrator finds an employee, with one question for what was typed',
   await screen.findByText('Clara Adams');
   expect(route()).toBe(CREATE_ABSENCE_EMPLOYEE_LIST_ROUTE);
   for (const text of ['B', 'Be', 'Becker']) fireEvent.changeText(screen.getByRole('searchbox'), text);
-  expect(screen.queryByText('Clara Adams')).toBeNull();
+  expect(screen.queryByText('Clara Adams')).not.toBeOnTheScreen();
   fireEvent.press(await screen.findByText('Tom Becker'));
   expect(askedFor('GetEmployeesForOrg').map(({ name }) => name)).toEqual(['', 'Becker']);
   await waitFor(() =>

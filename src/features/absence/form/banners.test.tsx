@@ -11,5 +11,5 @@ test('with large text, a long notice leaves the form its room', async () => {
   await openAbsenceForm(absence.id, { backend });
   await screen.findByText(/have been updated after this absence was created/);
   const scrolled = within(screen.UNSAFE_getByType(ScrollView));
-  expect(scrolled.getByText(/have been updated after this absence was created/)).toBeTruthy();
+  expect(scrolled.getByText(/have been updated after this absence was created/)).toBeOnTheScreen();
 });

@@ -39,11 +39,11 @@ test('a file that can’t be read, or is too big, keeps back all that were picke
   await screen.findByText(/^The file could not be read/);
   await pick(['small.pdf', 10], ['film.pdf', largest + 1]);
   await screen.findByText('1 files were too big');
-  expect(screen.queryByText('small.pdf')).toBeNull();
+  expect(screen.queryByText('small.pdf')).not.toBeOnTheScreen();
 
   await pick(['large.pdf', largest], ['unknown.pdf']);
   await screen.findByRole('button', { name: 'Delete unknown.pdf' });
-  expect(screen.queryByText(/too big/)).toBeNull();
+  expect(screen.queryByText(/too big/)).not.toBeOnTheScreen();
   expect(backend.district.all('FileUpload')).toHaveLength(before + 2);
 });
 
@@ -58,7 +58,7 @@ test('a file that did not get there says so and can be sent again, also after a 
   backend.control({ gone: false });
   await press('Try again');
   await press('Delete note.pdf');
-  await waitFor(() => expect(screen.queryByText('note.pdf')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('note.pdf')).not.toBeOnTheScreen());
 });
 
 test('while a file is on its way, the form says what it waits for', async () => {
@@ -67,7 +67,7 @@ test('while a file is on its way, the form says what it waits for', async () => 
   await pick(['note.pdf', 10]);
   await press('Back');
   await screen.findByText('Uploading files...');
-  await waitFor(() => expect(screen.queryByText('Uploading files...')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Uploading files...')).not.toBeOnTheScreen());
 });
 
 test.each([
@@ -92,6 +92,6 @@ test.each([
     await press('Try again');
   }
   await press('Delete note.pdf');
-  await waitFor(() => expect(screen.queryByText('note.pdf')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('note.pdf')).not.toBeOnTheScreen());
   expect(absence.fileAttachments).toHaveLength(before);
 });

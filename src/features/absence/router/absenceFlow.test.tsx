@@ -37,7 +37,7 @@ async function askForAnother() {
   await screen.findByText('Editing this absence will discard your current changes.');
   await press('View changes');
   await waitFor(() => expect(store.getState().absenceV2?.type).toBe('loaded'));
-  expect(screen.getByDisplayValue('Back tomorrow')).toBeTruthy();
+  expect(screen.getByDisplayValue('Back tomorrow')).toBeOnTheScreen();
   return { store, backend, first, second };
 }
 

@@ -13,7 +13,7 @@ const button = (name: RegExp) => screen.getByRole('button', { name });
 const press = async (name: RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 const choose = async (name: string) => {
   fireEvent.press(await screen.findByRole('radio', { name }));
-  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('radio')).not.toBeOnTheScreen());
 };
 
 const openAbsence = (backend: ReturnType<typeof startBackend>, editingAbsence: string) =>
@@ -49,13 +49,13 @@ async function openShift() {
 test('a shift that was added clashes with its twin until its times are changed', async () => {
   await openShift();
   await press(/^Add a shift to this day/);
-  await waitFor(() => expect(screen.getAllByRole('button', { name: /[AP]M - .*[AP]M/ })).toHaveLength(2));
+  await waitFor(() => expect(screen.queryAllByRole('button', { name: /[AP]M - .*[AP]M/ }).length).toBe(2));
   fireEvent.press(screen.getAllByRole('button', { name: /[AP]M - .*[AP]M/ })[1] as never);
   await screen.findByText(/^Times conflict with detail from/);
   // Until the change is saved, nobody can be given the shift, or lose it.
   expect(button(/sub for this shift|^Assigned sub/)).toBeDisabled();
   await press(/^Remove this shift/);
-  await waitFor(() => expect(screen.getAllByRole('button', { name: /[AP]M - .*[AP]M/ })).toHaveLength(1));
+  await waitFor(() => expect(screen.queryAllByRole('button', { name: /[AP]M - .*[AP]M/ }).length).toBe(1));
 });
 
 test('the costs of a shift are split among codes that make a hundred percent', async () => {
@@ -74,7 +74,7 @@ test('the costs of a shift are split among codes that make a hundred percent', a
   await screen.findByText('100%');
   await press(/Back/);
   await screen.findByText('Accounting code');
-  expect(screen.queryByText(/Allocations/)).toBeNull();
+  expect(screen.queryByText(/Allocations/)).not.toBeOnTheScreen();
 });
 
 test('only others are offered for a shift, and a name is searched once it is typed', async () => {
@@ -147,7 +147,7 @@ test.each(['day', 'vacancy'])(
     const last = absence.details.at(-1);
     const { title } = district.get('Position', vacancy?.positionId);
     await press(opened === 'day' ? new RegExp(format(last.startDate, 'EEE, MMM d')) : new RegExp(`^${title}.*`, 's'));
-    await waitFor(() => expect(screen.queryByRole('button', { name: /^Date/ })).toBeNull());
+    await waitFor(() => expect(screen.queryByRole('button', { name: /^Date/ })).not.toBeOnTheScreen());
     if (opened === 'vacancy') district.remove('Vacancy', vacancy?.id);
     district.change(absence, { details: absence.details.slice(0, -1) });
     await act(() => client.refetchQueries({ include: ['GetAbsence'] }));

@@ -18,7 +18,7 @@ test('what is in the dialog holds people up only until they dismiss it, and is t
   expect([asked.mock.calls.length, leave.mock.calls.length]).toEqual([1, 0]);
 
   await press('Dismiss dialog');
-  await waitFor(() => expect(screen.queryByDisplayValue('Dentist')).toBeNull());
+  await waitFor(() => expect(screen.queryByDisplayValue('Dentist')).not.toBeOnTheScreen());
   closePages(leave);
   expect([asked.mock.calls.length, leave.mock.calls.length]).toEqual([1, 1]);
 

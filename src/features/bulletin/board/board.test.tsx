@@ -30,15 +30,14 @@ test('a post is opened, read and acknowledged, and stands among the acknowledged
   const { askedFor, post } = await openPost(closing);
   fireEvent.press(await screen.findByRole('button', { name: 'Acknowledge' }));
   fireEvent.press(screen.getByRole('button', { name: 'Acknowledge' }));
-  // A look that finds the text too early would print its whole tree, which takes seconds.
-  await waitFor(() => expect(Boolean(screen.queryByText('Acknowledge'))).toBe(false));
+  await waitFor(() => expect(screen.queryByText('Acknowledge')).not.toBeOnTheScreen());
   expect(openings(askedFor('SavePostAcknowledgement'))).toEqual([
     [post.id, undefined],
     [post.id, true],
   ]);
   act(goBack);
   await screen.findByText('Acknowledged');
-  expect(screen.getAllByLabelText('Acknowledged')).toHaveLength(1);
+  expect(screen.getAllByLabelText('Acknowledged').length).toBe(1);
 });
 
 test('each post that is shown is told as opened, also when it takes the place of another', async () => {
@@ -58,7 +57,7 @@ test('each post that is shown is told as opened, also when it takes the place of
 test('nobody acknowledges a post that could not be loaded', async () => {
   await openPost(closing, { fail: { operation: 'GetPostById', isLasting: true } });
   await screen.findByText('Try again');
-  expect(screen.queryByText('Acknowledge')).toBeNull();
+  expect(screen.queryByText('Acknowledge')).not.toBeOnTheScreen();
 });
 
 test('a link without a post leads to none, and doesn’t load for ever', async () => {
@@ -77,7 +76,7 @@ test.each([
   backend.control(trouble);
   fireEvent.press(screen.getByText('Acknowledge'));
   await waitFor(() => expect(banners.map(([, title]) => title)).toEqual(said));
-  await waitFor(() => expect(screen.queryAllByText('Acknowledge')).toHaveLength(buttons));
+  await waitFor(() => expect(screen.queryAllByText('Acknowledge').length).toBe(buttons));
 });
 
 test('a board that can’t be loaded says so instead of being empty', async () => {

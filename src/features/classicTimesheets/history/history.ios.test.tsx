@@ -68,5 +68,5 @@ test('nor does it call a timesheet unsubmitted that was on its way', async () =>
   act(() => navigationRef.goBack());
   await screen.findByText(/Not submitted/);
   letGo();
-  await waitFor(() => expect(screen.queryByText(/Not submitted/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/Not submitted/)).not.toBeOnTheScreen());
 });

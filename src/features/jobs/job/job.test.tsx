@@ -72,7 +72,7 @@ test('a substitute takes some days of a job and keeps them, whatever page comes 
   expect(route()).toBe(AVAIL_JOB_SCHOOL_INFO);
   act(() => goBack());
   await findButton('Cancel');
-  expect(screen.queryByText(/Accept/)).toBeNull();
+  expect(screen.queryByText(/Accept/)).not.toBeOnTheScreen();
 
   press('Cancel');
   fireEvent.press(await findButton('Yes, cancel'));
@@ -136,7 +136,7 @@ test('one’s own job that can’t be loaded again is not a lost one', async () 
   backend.control({ fail: { operation: 'GetVacancyByIdForSub' } });
   act(() => navigate(AVAIL_JOB_ROUTE, { vacancyId: job.id }));
   await findButton('Try again');
-  expect(screen.queryByText(/no longer available/)).toBeNull();
+  expect(screen.queryByText(/no longer available/)).not.toBeOnTheScreen();
   press('Try again');
   await findButton('Cancel');
 });
@@ -274,7 +274,7 @@ test('what the server refuses is said, and can be tried again', async () => {
 test('a job that could not be loaded is not a lost one', async () => {
   await openJob({ control: { fail: { operation: 'GetVacancyByIdForSub' } } });
   await findButton('Try again');
-  expect(screen.queryByText(/no longer available/)).toBeNull();
+  expect(screen.queryByText(/no longer available/)).not.toBeOnTheScreen();
   press('Try again');
   await findButton('Accept');
 });

@@ -24,7 +24,7 @@ const colleague = new RegExp(`${firstName} ${lastName}`);
 async function findColleague() {
   await screen.findByText('No filters applied');
   type(lastName.toLowerCase());
-  await waitFor(() => expect(screen.getAllByText(/Teacher|teacher/)).toHaveLength(1));
+  await waitFor(() => expect(screen.queryAllByText(/Teacher|teacher/).length).toBe(1));
   screen.getByText(colleague);
 }
 
@@ -38,7 +38,7 @@ test('a dismissed job is gone at once, stands among the dismissed ones, and come
   const { backend, askedFor, route } = await openPageAs(sara, ASSIGNMENTS_ROUTE);
   await findColleague();
   choose('Dismiss');
-  expect(screen.queryByText(colleague)).toBeNull();
+  expect(screen.queryByText(colleague)).not.toBeOnTheScreen();
   await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(2));
   const [{ vacancyRejection }] = askedFor('DismissVacancy') as [{ vacancyRejection: Record<string, string> }];
   const { orgId } = backend.district.get('Vacancy', vacancyRejection.vacancyId);
@@ -50,7 +50,7 @@ test('a dismissed job is gone at once, stands among the dismissed ones, and come
   await screen.findByText('1 filter applied');
   await screen.findByText(colleague);
   choose('Undo');
-  expect(screen.queryByText(colleague)).toBeNull();
+  expect(screen.queryByText(colleague)).not.toBeOnTheScreen();
   await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(4));
 
   press('Filter');
@@ -77,7 +77,7 @@ test.each([
   }
   backend.control({ fail: { operation, text: 'Too late.' } });
   choose(action);
-  expect(screen.queryByText(colleague)).toBeNull();
+  expect(screen.queryByText(colleague)).not.toBeOnTheScreen();
   await screen.findByText(colleague);
   expect(banners).toContainEqual(['error', 'Too late.', '']);
   expect(store.getState().availJobFilters.dismissedVacancies).toHaveLength(action === 'Undo' ? 1 : 0);
@@ -89,7 +89,7 @@ test('what was carried out is no failure, although the answer got lost', async (
   backend.control({ lose: { operation: 'DismissVacancy' } });
   choose('Dismiss');
   await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(2));
-  expect(screen.queryByText(colleague)).toBeNull();
+  expect(screen.queryByText(colleague)).not.toBeOnTheScreen();
 
   press('Filter');
   fireEvent(await screen.findByLabelText('Dismissed'), 'valueChange', true);
@@ -99,7 +99,7 @@ test('what was carried out is no failure, although the answer got lost', async (
   choose('Undo');
   await waitFor(() => expect(askedFor('SubJobSearch')).toHaveLength(4));
   await act(async () => {});
-  expect(screen.queryByText(colleague)).toBeNull();
+  expect(screen.queryByText(colleague)).not.toBeOnTheScreen();
   expect(banners).toEqual([]);
 });
 
@@ -115,7 +115,7 @@ test('what a search finds begins at the top, however far the list was scrolled',
 test('a list that could not be loaded is no empty one', async () => {
   await openPageAs(sara, ASSIGNMENTS_ROUTE, undefined, { control: { fail: { operation: 'SubJobSearch' } } });
   fireEvent.press(await screen.findByText('Try again'));
-  expect(screen.queryByText('No assignments available')).toBeNull();
+  expect(screen.queryByText('No assignments available')).not.toBeOnTheScreen();
   await findColleague();
   type('nobody');
   await screen.findByText('No assignments available');
@@ -127,7 +127,7 @@ test('filters are edited on a copy, which counts when it is applied, and schools
   const chooseSchool = async () => {
     press('Filter');
     // Of schools and of districts.
-    expect(await screen.findAllByText('All')).toHaveLength(2);
+    expect((await screen.findAllByText('All')).length).toBe(2);
     press('Schools');
     fireEvent.press(await screen.findByRole('checkbox', { name: /Sunrise/ }));
     act(() => goBack());

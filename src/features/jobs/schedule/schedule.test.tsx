@@ -128,7 +128,7 @@ test('after a refusal the comment is still there; who may not cancel single days
   await waitFor(() => expect(banners).toEqual([['error', 'It begins in an hour.', '']]));
   await waitFor(() => expect(isShown('Yes, cancel')).toBe(false));
   await askToCancelToday();
-  expect(screen.getByDisplayValue('Feverish')).toBeTruthy();
+  expect(screen.getByDisplayValue('Feverish')).toBeOnTheScreen();
   expect(askedFor('CancelAssignment')).toEqual([
     { cancelRequest: { assignmentId: today.id, rowVersion: '1', comment: 'Feverish' } },
   ]);
@@ -211,7 +211,7 @@ test.each([
   setTimeZone('Pacific/Honolulu');
   const { askedFor } = await openSchedule({ schoolYears });
   await screen.findByText('My Schedule');
-  await waitFor(() => expect(screen.queryAllByTestId('loading_indicator')).toHaveLength(0));
+  await waitFor(() => expect(screen.queryAllByTestId('loading_indicator').length).toBe(0));
   expect(askedFor(schedule)).toEqual([
     expect.objectContaining({ fromDate, toDate, fromDateTime: `${fromDate}T10:00:00.000Z` }),
   ]);

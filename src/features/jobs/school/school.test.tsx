@@ -50,8 +50,8 @@ test('a job at two schools has one link to each, which opens what there is to kn
   const links = screen.getAllByText(/^School/);
   expect(links.map((link) => link.props.children)).toEqual(['School B', 'School A']);
   fireEvent.press(links[1] as never);
-  expect(screen.getByText('Rule A')).toBeTruthy();
-  expect(screen.getByText('No contacts listed')).toBeTruthy();
+  expect(screen.getByText('Rule A')).toBeOnTheScreen();
+  expect(screen.getByText('No contacts listed')).toBeOnTheScreen();
 });
 
 const school = (locationId: string, fileName: string): LocationInfoProfile => ({
@@ -75,7 +75,7 @@ test('another school is chosen; its map is downloaded or looked at, whichever it
   if (isIos)
     fireEvent(await screen.findByLabelText('Select a school'), 'change', { nativeEvent: { newIndex: 2, newValue: 2 } });
   else fireEvent.press(screen.getByText('School B'));
-  expect(screen.getByText('Welcome to School B')).toBeTruthy();
+  expect(screen.getByText('Welcome to School B')).toBeOnTheScreen();
   await act(async () => void fireEvent.press(screen.getByText('Campus map')));
   await act(async () => void fireEvent.press(screen.getByText('Campus map')));
   expect(jest.mocked(downloadFile).mock.calls).toEqual([

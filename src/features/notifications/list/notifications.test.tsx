@@ -79,13 +79,12 @@ test('what was pressed pales and leaves, stands among the read ones, and stays w
   const { askedFor } = await openList(sara, NOTIFICATIONS_ROUTE_SUB, { backend });
   const isPale = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).opacity === 0.5;
   await screen.findByText('New');
-  expect(screen.queryByText('Old')).toBeNull();
+  expect(screen.queryByText('Old')).not.toBeOnTheScreen();
   press('New');
   expect(isPale('New')).toBe(true);
   // Not for the second tap of two.
   press('Refused');
-  // A look that finds the text too early would print its whole tree, which takes seconds.
-  await waitFor(() => expect(Boolean(screen.queryByText('New'))).toBe(false));
+  await waitFor(() => expect(screen.queryByText('New')).not.toBeOnTheScreen());
   expect(askedFor('MarkSingleNotificationViewed')).toHaveLength(1);
 
   backend.control({ fail: { operation: 'MarkSingleNotificationViewed', isLasting: true } });
@@ -99,7 +98,7 @@ test('what was pressed pales and leaves, stands among the read ones, and stays w
   await screen.findByText('Old');
   screen.getByText('New');
   press('Unread notifications');
-  await waitFor(() => expect(Boolean(screen.queryByText('Old'))).toBe(false));
+  await waitFor(() => expect(screen.queryByText('Old')).not.toBeOnTheScreen());
 });
 
 test('what an administrator may not see hides nothing else, and can still be marked as read', async () => {
@@ -109,7 +108,7 @@ test('what an administrator may not see hides nothing else, and can still be mar
   const { find, district } = backend;
   await openList(alice, NOTIFICATIONS_ROUTE_ADMIN, { backend, permissions: ['ADMIN_VIEW'] });
   await screen.findByText('Welcome');
-  expect(screen.queryByText('Tom is absent.')).toBeNull();
+  expect(screen.queryByText('Tom is absent.')).not.toBeOnTheScreen();
   pressMarkAll();
   await waitFor(() =>
     expect(district.where('InAppNotification', { userId: find.user(alice).id, viewed: false })).toEqual([]),
@@ -126,10 +125,10 @@ test('an administrator sees the notifications of the organisation in which they 
   Object.assign(second, { orgId: there.id });
   const { store } = await openList(grace, NOTIFICATIONS_ROUTE_ADMIN, { backend, organisation: here.name });
   await screen.findByText('Here');
-  expect(screen.queryByText('There')).toBeNull();
+  expect(screen.queryByText('There')).not.toBeOnTheScreen();
   const other = store.getState().user.user?.orgUsers?.find((one) => one?.orgId === there.id);
   act(() => void store.dispatch(selectOrgUserAction(other as OrgUser)));
-  expect(screen.queryByText('Here')).toBeNull();
+  expect(screen.queryByText('Here')).not.toBeOnTheScreen();
   await screen.findByText('There');
 });
 

@@ -100,7 +100,7 @@ test('the last sound that was heard is kept on the way back, and a switch can be
   await openSounds();
   fireEvent.press(await screen.findByRole('radio', { name: 'Frenzy' }));
   fireEvent.press(screen.getByRole('radio', { name: 'Alarma' }));
-  expect(screen.getAllByRole('radio', { checked: true })).toHaveLength(isIos ? 1 : 2);
+  expect(screen.getAllByRole('radio', { checked: true }).length).toBe(isIos ? 1 : 2);
   backend.control({ delay: 100 });
   back();
   await move(false);

@@ -68,5 +68,5 @@ test.each<[string, (user: User) => void, string[]]>([
   await openPageAs(sara, NOTIFICATION_SETTINGS_ROUTE_SUB, undefined, { backend });
   fireEvent.press(await screen.findByText('Troubleshoot Mobile Notifications'));
   for (const note of notes) await screen.findByText(note, undefined, { timeout: 4000 });
-  expect(screen.queryAllByText(/^(One or more|Unable|App notif|Failed to send|Everything)/)).toHaveLength(notes.length);
+  expect(screen.queryAllByText(/^(One or more|Unable|App notif|Failed to send|Everything)/).length).toBe(notes.length);
 });

@@ -68,8 +68,8 @@ test('what a substitute’s tab is sure to have stands there at once, and says n
   backend.control({ delay: 200 });
   fireEvent.press(row);
   for (const title of ['Comments', 'Pay information', 'Available Assignments']) await screen.findByText(title);
-  expect(screen.getAllByText('Loading…')).toHaveLength(3);
-  expect(screen.queryByText(/^(No records|None Selected|All)$/)).toBeNull();
+  expect(screen.getAllByText('Loading…').length).toBe(3);
+  expect(screen.queryByText(/^(No records|None Selected|All)$/)).not.toBeOnTheScreen();
   backend.control({ delay: 0 });
   await screen.findByText('Daily rate');
 });
@@ -85,7 +85,7 @@ test('without the school years nobody says that a substitute has no assignments'
   };
   await openPageAs(alice, ADMIN_PEOPLE_ROUTE_ADMIN, inside, { backend, control, before });
   await screen.findByText('Not now.');
-  expect(screen.queryByText('No records')).toBeNull();
+  expect(screen.queryByText('No records')).not.toBeOnTheScreen();
 });
 
 test('a substitute’s assignment opens its absence', async () => {
@@ -103,5 +103,5 @@ test('the jobs for a substitute are those that they are offered', async () => {
   await screen.findAllByText('Available assignments for Sara Lindgren');
   await screen.findAllByText(/Tom Becker/);
   expect(askedFor('SubJobSearch').at(-1)).toMatchObject({ id: backend.find.member(sara).userId, limit: 100 });
-  expect(screen.queryByText(/#\d/)).toBeNull();
+  expect(screen.queryByText(/#\d/)).not.toBeOnTheScreen();
 });

@@ -44,7 +44,7 @@ async function openSheet(control?: object) {
 test('a sheet that can’t be read says so, and nothing can be decided', async () => {
   await openSheet({ fail: { operation: 'GetEmployeeApprovalTimesheetV2', text: 'Closed for the night.' } });
   await screen.findByText('Closed for the night.');
-  expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Approve' })).not.toBeOnTheScreen();
   fireEvent.press(screen.getByText('Try again'));
   expect(await findButton('Approve')).toBeEnabled();
 });
@@ -174,7 +174,7 @@ test('hours that were added while the page was open are shown before they are ap
   backend.district.add('TimeSheetEntry', entry, ['added']);
   fireEvent.press(approve);
   await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
-  expect(screen.getAllByText(/Break: /)).toHaveLength(cards + 1);
+  expect(screen.getAllByText(/Break: /).length).toBe(cards + 1);
   expect(askedFor('ApproveTimeV2List')).toEqual([]);
   fireEvent.press(approve);
   await waitFor(() => expect(route()).toBe(ADMIN_APPROVE_TIME_V2_INBOX_SCREEN));
@@ -206,7 +206,7 @@ test.each([
   });
   await screen.findByText('Ask the principal');
   if (!control) await screen.findByText('This may be out of date');
-  expect(screen.getAllByText('Ask the principal')).toHaveLength(1);
+  expect(screen.getAllByText('Ask the principal').length).toBe(1);
   expect(field).toHaveProp('value', '');
   expect(screen.getByRole('checkbox', { name: 'Visible to employee' })).not.toBeChecked();
   expect(state.comments).toMatchObject([{ comment: 'Ask the principal', commentIsPublic: false }]);

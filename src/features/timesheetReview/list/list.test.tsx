@@ -49,7 +49,7 @@ test('a search asks once, when the typing pauses, and goes with whoever leaves b
   const field = screen.getByRole('searchbox');
   for (const text of ['J', 'Je', 'Jen']) fireEvent.changeText(field, text);
   await findButton(/^Karen Jenkins/);
-  await waitFor(() => expect(screen.queryByRole('button', { name: /^Tom Becker/ })).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('button', { name: /^Tom Becker/ })).not.toBeOnTheScreen());
   await findButton(/^Karen Jenkins/);
   expect(askedFor('GetEfficientPagedTimeSheetList').map(({ name }) => name)).toEqual([undefined, 'Jen']);
 

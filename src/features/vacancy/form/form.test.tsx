@@ -35,7 +35,7 @@ test('a vacancy is created once, however often the button is pressed and whateve
   act(() => navigate(VACANCY_NOTES_ROUTE, {}));
   await screen.findByLabelText('Notes to substitute');
   act(goBack);
-  expect(screen.getByText(/^Confirmed #/)).toBeTruthy();
+  expect(screen.getByText(/^Confirmed #/)).toBeOnTheScreen();
   press('Create new vacancy');
   await waitFor(() => expect(button('Create Vacancy').props.accessibilityState).toMatchObject({ disabled: true }));
   expect(store.getState().vacancy.creatingVacancy).toEqual({});
@@ -147,7 +147,7 @@ test('what the server refuses stays as it was typed, for another try', async () 
   const { created, banners } = await openDraft({ control: { fail: { operation: 'CreateVacancy', text: 'Not now.' } } });
   press('Create Vacancy');
   await waitFor(() => expect(banners).toEqual([['error', 'Not now.', '']]));
-  expect(screen.getByDisplayValue('Chess club')).toBeTruthy();
+  expect(screen.getByDisplayValue('Chess club')).toBeOnTheScreen();
   press('Create Vacancy');
   await screen.findByText(/^Confirmed #\d+$/);
   expect(created()).toBe(1);
@@ -166,7 +166,7 @@ test('a saved vacancy keeps what was typed on every page, and each of its days',
   act(() => navigate(VACANCY_NOTES_ROUTE, {}));
   fireEvent.changeText(await screen.findByLabelText('Notes to substitute'), 'Bring a clock');
   press('Next');
-  expect(screen.getByDisplayValue('Chess club')).toBeTruthy();
+  expect(screen.getByDisplayValue('Chess club')).toBeOnTheScreen();
   press('Save');
   await screen.findByText(`Confirmed #${vacancy.id}`);
   await waitFor(() => expect(button('Save').props.accessibilityState).toMatchObject({ disabled: true }));
@@ -292,7 +292,7 @@ test('a saved vacancy that can’t be read back stays as it was saved', async ()
   act(() => navigate(VACANCY_NOTES_ROUTE, {}));
   await screen.findByLabelText('Notes to substitute');
   act(goBack);
-  expect(screen.getByDisplayValue('Chess club')).toBeTruthy();
+  expect(screen.getByDisplayValue('Chess club')).toBeOnTheScreen();
 });
 
 test.each<[string, (store: Awaited<ReturnType<typeof openForm>>['store']) => void]>([
@@ -361,7 +361,7 @@ test('a vacancy that is opened anew while it is saved ends as it was saved', asy
     store.dispatch(updateVacancyAction(before));
     store.dispatch(setInitialEditingVacancyAction(before));
   });
-  expect(screen.queryByDisplayValue('Chess club')).toBeNull();
+  expect(screen.queryByDisplayValue('Chess club')).not.toBeOnTheScreen();
   await screen.findByDisplayValue('Chess club');
   expect(button('Save').props.accessibilityState).toMatchObject({ disabled: true });
 });
@@ -371,7 +371,7 @@ test('a vacancy that could not be loaded is not offered as a new one', async () 
   const vacancy = backend.find.vacancy(alice);
   await openForm(vacancy.id, { backend, control: { fail: { operation: 'GetVacancyById', text: 'Not now.' } } });
   await screen.findByText('Not now.');
-  expect(screen.queryByText(/Create|Save/)).toBeNull();
+  expect(screen.queryByText(/Create|Save/)).not.toBeOnTheScreen();
   press('Try again');
   await screen.findByLabelText('Title');
 });

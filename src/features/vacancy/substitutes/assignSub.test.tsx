@@ -19,5 +19,5 @@ test('an administrator’s choices are kept beside each other', async () => {
 test('an employee can only choose favorites', async () => {
   await openPageAs(tom, EMPLOYEE_ABSENCE_ROUTE, filters);
   await screen.findByLabelText('Favorites only');
-  expect(screen.queryByText('Available')).toBeNull();
+  expect(screen.queryByText('Available')).not.toBeOnTheScreen();
 });

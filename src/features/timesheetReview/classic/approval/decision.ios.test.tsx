@@ -32,7 +32,7 @@ async function openSheet(control?: object) {
 test('a sheet that can’t be read says so, and nothing can be decided', async () => {
   await openSheet({ fail: { operation: 'GetEmployeeApprovalTimesheet', text: 'Closed for the night.' } });
   await screen.findByText('Closed for the night.');
-  expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull();
+  expect(screen.queryByRole('button', { name: 'Approve' })).not.toBeOnTheScreen();
   fireEvent.press(screen.getByText('Try again'));
   expect(await findButton('Approve')).toBeEnabled();
 });
@@ -91,6 +91,6 @@ test('what came in after the submission is not decided, and a missing clock-out 
   expect(rows).toHaveLength(waiting);
   fireEvent.press(rows.at(-1) as never);
   await findButton('Approve');
-  expect(screen.getAllByText(/Break: /)).toHaveLength(cards - 1);
+  expect(screen.getAllByText(/Break: /).length).toBe(cards - 1);
   screen.getByText(/^\d\d:\d\d AM - -- Break: /);
 });

@@ -71,7 +71,7 @@ test('what is chosen counts once it is applied, and stays then', async () => {
     const { rawFilters } = store.getState().adminTimesheetsFilters;
     act(() => void store.dispatch(updateAdminTimesheetsRawFiltersAction({ ...rawFilters, payPeriodId })));
     await press(leave);
-    await waitFor(() => expect(screen.queryByRole('button', { name: 'Apply' })).toBeNull());
+    await waitFor(() => expect(screen.queryByRole('button', { name: 'Apply' })).not.toBeOnTheScreen());
   };
   await choose(null, 'Cancel');
   await screen.findByText('Mar 1 - Mar 14');
