@@ -3,7 +3,7 @@ import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { findCrowdedTexts } from './enlargedText.mjs';
-import { looks, openPhone, signIn } from './phone.mjs';
+import { findSoon, looks, openPhone, signIn } from './phone.mjs';
 
 const administrator = people.find(({ role }) => role === 'administrator');
 const now = () => new Date('2027-03-08T05:40:00');
@@ -11,7 +11,7 @@ const notes = 'The keys are in the office.';
 
 async function checkPage(page) {
   await checkAccessibility(page);
-  assert.deepEqual(await findCrowdedTexts(page), []);
+  await findSoon(() => findCrowdedTexts(page), []);
 }
 
 for (const look of looks) {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
-import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
+import { looks, openFromMenu, openPhone, signIn, until } from './phone.mjs';
 
 const personAs = (wanted) => people.find(({ role }) => role === wanted);
 const employee = personAs('employee');
@@ -82,7 +82,7 @@ for (const look of looks) {
     await open(page, far);
     await (look === 'ios' ? button(page, 'Back').click() : page.keyboard.press('Escape'));
     await far.waitFor();
-    assert.ok((await far.boundingBox()).y < page.viewportSize().height);
+    await until(async () => (await far.boundingBox()).y < page.viewportSize().height);
     await page.getByText('Inbox', { exact: true }).scrollIntoViewIfNeeded();
 
     const { state, positionTitle } = backend.find.request(administrator.email, { isNormalVacancy: true });
@@ -98,6 +98,7 @@ for (const look of looks) {
     );
 
     await openFromMenu(page, look, 'Home');
+    await page.getByText('Inbox', { exact: true }).waitFor({ state: 'hidden' });
     await page.getByText(`You have ${waiting - 2} items`).waitFor();
 
     await changePerson(page, look, employee);

@@ -122,6 +122,7 @@ for (const look of looks) {
     await openAvailability(page, look);
     await event.click();
     await button(page, 'Delete').click();
+    await button(page, 'Add non-recurring event').waitFor();
     await event.waitFor({ state: 'detached' });
     await findDay(page, look, /^Thursday, March 11(?!, Not)/);
     await findJob(page, look, thursday, true);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
-import { looks, openFromMenu, openPhone } from './phone.mjs';
+import { looks, openFromMenu, openPhone, until } from './phone.mjs';
 
 const administrator = people.find(({ role }) => role === 'administrator');
 const now = () => new Date('2027-03-08T09:30:00');
@@ -63,7 +63,6 @@ for (const look of looks) {
     await last.click();
     await page.getByText(/^(Not )?Present$/).waitFor();
     await goBack();
-    await last.waitFor();
-    assert.ok(Math.abs((await last.boundingBox()).y - y) < 2);
+    await until(async () => Math.abs((await last.boundingBox()).y - y) < 2);
   });
 }

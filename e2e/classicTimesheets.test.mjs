@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { approvalStatus, asMember, decide } from '../backend/rules/approval.js';
 import { checkAccessibility } from './accessibility.mjs';
-import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
+import { findSoon, looks, openFromMenu, openPhone, signIn, until } from './phone.mjs';
 
 const now = () => new Date('2027-03-10T18:00:00');
 const button = (page, name) => page.getByRole('button', { name, exact: typeof name === 'string' });
@@ -74,8 +74,8 @@ for (const look of looks) {
     // Left while one types, the page still sends the note.
     await goBack(page, look);
     await button(page, /^Wed, Mar 10\W*3.75/).click();
-    assert.deepEqual(
-      entries().map(({ start, breaks, note }) => [start, breaks[0].duration, note]),
+    await findSoon(
+      () => entries().map(({ start, breaks, note }) => [start, breaks[0].duration, note]),
       [['2027-03-10T09:00:00', 30, 'The bus was late']],
     );
 
@@ -104,11 +104,8 @@ for (const look of looks) {
     await button(page, /^Summary/).click();
     await page.getByText('Job Summary').waitFor();
     const hours = hoursOf(allEntries());
-    assert.deepEqual(
-      await page
-        .getByText(/^\d+\.\d\d$/)
-        .allInnerTexts()
-        .then((texts) => texts.slice(-6)),
+    await findSoon(
+      async () => (await page.getByText(/^\d+\.\d\d$/).allInnerTexts()).slice(-6),
       [hours, hours, '0.00', '0.00', hours, hours],
     );
     await checkAccessibility(page);
@@ -120,7 +117,7 @@ for (const look of looks) {
     await button(page, 'I agree').click();
     const submitted = page.getByText('Your time has been submitted');
     await submitted.waitFor();
-    assert.ok(await button(page, 'Submit').isDisabled());
+    await until(() => button(page, 'Submit').isDisabled());
 
     // What the office has rejected is corrected, and submitted again.
     const { district } = backend;

@@ -7,7 +7,7 @@ import { people } from '../backend/people.js';
 import { deleteVacancy } from '../backend/rules/jobs.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { findCrowdedTexts } from './enlargedText.mjs';
-import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
+import { findSoon, looks, openFromMenu, openPhone, signIn, until } from './phone.mjs';
 
 const emailOf = (role) => people.find((person) => person.role === role).email;
 const employee = emailOf('employee');
@@ -17,6 +17,12 @@ const school = { latitude: 44.9, longitude: -93.2 };
 const button = (page, name) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const press = (page, ...names) =>
   names.reduce((before, name) => before.then(() => button(page, name).first().click()), Promise.resolve());
+/** The clock's button leads to a page with another one of the same name. */
+async function confirm(page, name) {
+  await press(page, name);
+  await page.getByRole('heading', { name, exact: true }).waitFor();
+  await button(page, name).last().click();
+}
 const entriesOf = (backend, email) =>
   backend.district.where('TimeSheetEntry', { employeeId: backend.find.member(email).id });
 const todaysEntries = (backend, email) =>
@@ -80,11 +86,11 @@ for (const look of looks) {
     await page.getByText('On Break since 11:00 AM').waitFor();
 
     await setTime('11:30');
-    await press(page, 'End Break', 'End Break');
+    await confirm(page, 'End Break');
     await page.getByText('Clocked In').waitFor();
     await setTime('12:00');
     backend.control({ lose: { operation: 'CreateV2ClockEvent' } });
-    await press(page, 'Clock Out', 'Clock Out');
+    await confirm(page, 'Clock Out');
     await page.getByText('You are currently clocked out.').waitFor();
     await page.getByText('02:30:00').waitFor();
 
@@ -110,7 +116,7 @@ for (const look of looks) {
       await press(page, 'Clock In');
       await page.getByText('Clocked In since 9:00 AM').waitFor();
       await setTime('15:00');
-      await press(page, 'Clock Out', 'Clock Out');
+      await confirm(page, 'Clock Out');
       await page.getByText('You are currently clocked out.').waitFor();
       await page.getByText('06:00:00').waitFor();
       const [{ start, end, vacancyDetailId }] = todaysEntries(backend, email);
@@ -134,12 +140,12 @@ for (const look of looks) {
     }
     await setTime('10:00');
     await openFromMenu(page, look, 'Time clock');
-    await press(page, 'Start Break', 'Start Break');
+    await confirm(page, 'Start Break');
     await page.getByText('On Break since 10:00 AM').waitFor();
-    assert.ok(await button(page, 'Clock In').isDisabled());
+    await until(() => button(page, 'Clock In').isDisabled());
     await checkAccessibility(page);
     await setTime('10:15');
-    await press(page, 'Clock Out', 'Clock Out');
+    await confirm(page, 'Clock Out');
     await page.getByText('No assignments found for today.').waitFor();
     const [{ start, end }, ...others] = todaysEntries(backend, substitute);
     assert.deepEqual([start, end, others], ['2027-03-08T09:00:00', '2027-03-08T10:15:00', []]);
@@ -167,8 +173,8 @@ for (const look of looks) {
     await page.setViewportSize({ width: 320, height: 640 });
     await press(page, 'Clock In', 'Bus supervision');
     await page.getByText('Your location is disabled').waitFor();
-    assert.deepEqual(await findCrowdedTexts(page), []);
-    assert.ok(await button(page, 'Clock In').isDisabled());
+    await findSoon(() => findCrowdedTexts(page), []);
+    await until(() => button(page, 'Clock In').isDisabled());
     await page.context().grantPermissions(['geolocation']);
     await press(page, 'Clock In');
     await page.getByText('Clocked In').waitFor();
@@ -210,7 +216,7 @@ for (const look of looks) {
     const barcode = page.getByRole('img', { name: 'Barcode' });
     await barcode.waitFor();
     await checkAccessibility(page);
-    assert.equal(await readBarcode(await page.screenshot()), '774134');
+    await findSoon(async () => readBarcode(await page.screenshot()), '774134');
     const { width } = await barcode.boundingBox();
     assert.equal(Math.round((100 * width) / page.viewportSize().width), 90);
   });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
-import { looks, openFromMenu, openPhone } from './phone.mjs';
+import { findSoon, looks, openFromMenu, openPhone } from './phone.mjs';
 
 const administrator = people.find(({ role }) => role === 'administrator');
 /** A Monday, early. */
@@ -45,7 +45,7 @@ for (const look of looks) {
     await button(/^Reason/).waitFor();
     await openFromMenu(page, look, 'Home');
     await page.getByText('1 filter applied').waitFor();
-    assert.deepEqual(await row.boundingBox(), place);
+    await findSoon(() => row.boundingBox(), place);
     assert.deepEqual(await rows.allInnerTexts(), names);
 
     await row.click();

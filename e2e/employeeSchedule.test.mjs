@@ -1,8 +1,7 @@
-import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
-import { looks, openFromMenu, openPhone } from './phone.mjs';
+import { findSoon, looks, openFromMenu, openPhone } from './phone.mjs';
 
 const employee = people.find(({ role }) => role === 'employee');
 /** A Monday, early. */
@@ -23,12 +22,10 @@ async function reportSickDay(page, look, day) {
   await page.getByText(/^Confirmed #/).waitFor();
 }
 
-async function readSickLeave(page, look) {
+async function findSickLeave(page, look, balance) {
   await openFromMenu(page, look, 'My PTO Balances');
-  const row = page.getByLabel(/^Sick leave/);
-  await row.waitFor();
+  await page.getByLabel(`Sick leave (10 Days), ${balance}`, { exact: true }).waitFor();
   await checkAccessibility(page);
-  return row.getAttribute('aria-label');
 }
 
 /** By the row's menu, or by what a swiped row shows to those who can't swipe. */
@@ -56,9 +53,9 @@ for (const look of looks) {
   test(`what is reported and cancelled shows in the schedule and in the balances (${look})`, async (t) => {
     const { page, backend } = await openPhone(t, look, { as: employee.email, now });
     const { district, find } = backend;
-    assert.equal(await readSickLeave(page, look), 'Sick leave (10 Days), Used 1, Planned 3.5, Remaining 5.5');
+    await findSickLeave(page, look, 'Used 1, Planned 3.5, Remaining 5.5');
     await reportSickDay(page, look, /Tuesday, March 9\b/);
-    assert.equal(await readSickLeave(page, look), 'Sick leave (10 Days), Used 1, Planned 4.5, Remaining 4.5');
+    await findSickLeave(page, look, 'Used 1, Planned 4.5, Remaining 4.5');
 
     await openSchedule(page, look);
     await button(page, /^Tuesday, Mar 9\b.*Sick leave/).waitFor();
@@ -83,7 +80,7 @@ for (const look of looks) {
     await page.getByText('The day is locked.').waitFor();
     await cancel(page, look, row);
     await row.waitFor({ state: 'detached' });
-    assert.equal(await readSickLeave(page, look), 'Sick leave (10 Days), Used 1, Planned 3.5, Remaining 5.5');
+    await findSickLeave(page, look, 'Used 1, Planned 3.5, Remaining 5.5');
   });
 
   test(`substitutes are added to the favorites, stand there by name, and are removed (${look})`, async (t) => {
@@ -111,13 +108,12 @@ for (const look of looks) {
     await button(page, 'Edit').click();
     const names = ['Bryant, Amara', 'Garcia, Mark', 'Gray, Julia', 'Hansen, Nina', 'Sanders, Peter'];
     const rows = button(page, /^Remove /);
-    await rows.nth(names.length - 1).waitFor();
     const read = () => rows.evaluateAll((list) => list.map((row) => row.ariaLabel.replace('Remove ', '')));
-    assert.deepEqual(await read(), names);
+    await findSoon(read, names);
     for (const name of ['Bryant, Amara', 'Hansen, Nina']) {
       await button(page, `Remove ${name}`).click();
       await page.getByText(name).waitFor({ state: 'detached' });
     }
-    assert.deepEqual(await read(), ['Garcia, Mark', 'Gray, Julia', 'Sanders, Peter']);
+    await findSoon(read, ['Garcia, Mark', 'Gray, Julia', 'Sanders, Peter']);
   });
 }

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
-import { looks, openPhone, signIn } from './phone.mjs';
+import { looks, openPhone, signIn, swipe, until } from './phone.mjs';
 
 const substitute = people.find(({ role }) => role === 'substitute');
 /** The middle of a month: the jobs of the next days stand on one page of the calendar. */
@@ -31,19 +31,9 @@ const isWhole = (row) =>
   });
 
 /** Opens a job's actions, in the iOS look by a swipe, and presses one. */
-async function act(page, look, name, { row = jobs(page).first(), tries = 3 } = {}) {
-  if (look === 'ios') {
-    await row.click({ trial: true });
-    const { x, y, width } = await row.boundingBox();
-    await page.mouse.move(x + width - 40, y + 20);
-    await page.mouse.down();
-    await page.mouse.move(x + 40, y + 20, { steps: 10 });
-    await page.mouse.up();
-  } else await button(row.locator('..'), 'More options').click();
-  const action = page.getByText(name, { exact: true }).first();
-  if (tries === 1) return action.click();
-  // On a busy computer the row may take the swipe for too short, and close again.
-  return action.click({ timeout: 5000 }).catch(() => act(page, look, name, { row, tries: tries - 1 }));
+async function act(page, look, name, row = jobs(page).first()) {
+  await (look === 'ios' ? swipe(page, row) : button(row.locator('..'), 'More options').click());
+  await page.getByText(name, { exact: true }).first().click();
 }
 
 async function showDismissed(page) {
@@ -62,12 +52,6 @@ const daysInCalendar = (page, look, assignmentId) =>
       JSON.parse(localStorage.getItem(key) ?? '[]').filter(([, event]) => JSON.stringify(event).includes(mark)).length,
     [`calendarEvents.${look}`, `Assignment #C${assignmentId}.`],
   );
-
-async function until(check) {
-  for (let tries = 0; tries < 50 && !(await check()); tries += 1)
-    await new Promise((resolve) => setTimeout(resolve, 100));
-  assert.ok(await check());
-}
 
 for (const look of looks) {
   test(`a substitute finds a job, takes one of its days, and gives it back (${look})`, async (t) => {
@@ -212,7 +196,7 @@ for (const look of looks) {
       set.permissions = set.permissions.filter((permission) => permission !== 'ABS_VAC_REMOVE_SUB_DAY');
     await page.reload();
     await openSchedule(page, look);
-    await act(page, look, 'Cancel', { row: button(page, new RegExp(`Mar 9.*#C${assignment.id}`)) });
+    await act(page, look, 'Cancel', button(page, new RegExp(`Mar 9.*#C${assignment.id}`)));
     await page.getByText(/can’t be cancelled in part.* cancel Tue - Thu, Mar 9 - 11/).waitFor();
     await button(page, 'Yes, cancel').click();
     await page.getByText('These days have been cancelled').first().waitFor();

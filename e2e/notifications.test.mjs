@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
-import { looks, openPhone, signIn } from './phone.mjs';
+import { findSoon, looks, openPhone, signIn } from './phone.mjs';
 
 const substitute = people.find(({ role }) => role === 'substitute');
 const versatile = people.find(({ role }) => role.startsWith('several roles'));
@@ -96,9 +96,9 @@ for (const look of looks) {
     await page.reload();
     await openFromMenu(page, look, 'Notification Preferences');
     await button(page, /^New available job sound.*Alarma/).waitFor();
-    assert.equal(await toggle('A new job is available', 0).isChecked(), false);
-    assert.equal(await toggle('A new job is available', 1).isChecked(), true);
-    assert.equal(await toggle('My assignment changes', 1).isChecked(), false);
+    const first = 'A new job is available';
+    const toggles = [toggle(first, 0), toggle(first, 1), toggle('My assignment changes', 1)];
+    await findSoon(() => Promise.all(toggles.map((one) => one.isChecked())), [false, true, false]);
 
     const [push] = await (await fetch(`${address}/control/pushes`)).json();
     assert.equal(push.data.Sound, 'alarma.mp3');

@@ -4,7 +4,7 @@ import { people } from '../backend/people.js';
 import { menus } from '../testing/menus.js';
 import { checkAccessibility } from './accessibility.mjs';
 import { findCrowdedTexts } from './enlargedText.mjs';
-import { looks, openPhone, signIn } from './phone.mjs';
+import { findSoon, looks, openPhone, signIn } from './phone.mjs';
 
 const [administrator, employee, substitute, several, systemAdministrator] = people;
 
@@ -70,15 +70,7 @@ async function checkPage(page, name) {
   assert.equal(await button(page, 'Try again').count(), 0, `${name} could not be loaded`);
   assert.ok((await heading.first().boundingBox()).y >= 0, `${name} opens below its title`);
   await checkAccessibility(page);
-  assert.deepEqual(await findCrowdedTexts(page), [], name);
-}
-
-/** The menu is complete as soon as the server has said what the person may do. */
-async function findSoon(read, expected) {
-  const end = Date.now() + 10_000;
-  let found = await read();
-  while (found !== expected && Date.now() < end) found = await read();
-  assert.equal(found, expected);
+  await findSoon(() => findCrowdedTexts(page), []);
 }
 
 async function namesOf(page, role) {
@@ -102,6 +94,7 @@ const unfold = (menu) => menu.replaceAll(' (', ', ').replaceAll(')', '');
 const shells = {
   ios: {
     menu: 'More',
+    // The menu is complete as soon as the server has said what the person may do.
     async check(page, { tabs, more }, others) {
       await findSoon(async () => (await namesOf(page, 'tab')).replace(/, \d+ unread/, ''), tabs);
       await findSoon(() => readMenu(page), `${more} | ${others}`);
@@ -115,7 +108,7 @@ const shells = {
       for (const name of tabs.split(', ').filter(Boolean)) {
         const tab = page.getByRole('tab', { name: new RegExp(`^${name}`) }).last();
         await tab.click();
-        assert.equal(await tab.getAttribute('aria-selected'), 'true');
+        await findSoon(() => tab.getAttribute('aria-selected'), 'true');
         await checkPage(page, name);
       }
     },
@@ -198,9 +191,11 @@ for (const look of looks) {
     const phone = await page.context().newCDPSession(page);
     await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 50, bottom: 40 } });
     await page.reload();
-    assert.deepEqual(await measure(), { above: 50, below });
+    await findSoon(measure, { above: 50, below });
 
     await page.getByText('No filters applied').click();
+    // The page comes to rest.
+    await button(page, 'Apply').click({ trial: true });
     const { y, height } = await button(page, 'Apply').boundingBox();
     assert.ok(y + height <= page.viewportSize().height - 40);
   });
@@ -209,10 +204,9 @@ for (const look of looks) {
 test('a start shows the tabs of the last session, until the server says otherwise (ios)', async (t) => {
   const { page, backend } = await openPhone(t, 'ios', { as: employee.email });
   await page.getByRole('tab', { name: 'Time clock' }).waitFor();
-  const tabs = await namesOf(page, 'tab');
   await page.waitForFunction(() => JSON.stringify(localStorage).includes('lastTabs'));
+  const tabs = await namesOf(page, 'tab');
   backend.control({ gone: true });
   await page.reload();
-  await page.getByRole('tab').first().waitFor();
-  assert.equal(await namesOf(page, 'tab'), tabs.replace(/, \d+ unread/, ''));
+  await findSoon(() => namesOf(page, 'tab'), tabs.replace(/, \d+ unread/, ''));
 });

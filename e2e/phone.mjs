@@ -1,4 +1,7 @@
+import assert from 'node:assert/strict';
 import { after } from 'node:test';
+import { setTimeout } from 'node:timers/promises';
+import { isDeepStrictEqual } from 'node:util';
 import { password as everybodysPassword } from '../backend/people.js';
 import { createPreview } from '../preview/server.mjs';
 import { needBuild } from '../scripts/builds.mjs';
@@ -59,6 +62,19 @@ export async function openPhone(t, look, { as, beside, textScale, ...options } =
   return { page, backend, address, server };
 }
 
+/** Reads something until it is as expected. For elements, the page's own `waitFor` does it. */
+export async function findSoon(read, expected) {
+  const end = Date.now() + 10_000;
+  let found = await read();
+  while (!isDeepStrictEqual(found, expected) && Date.now() < end) {
+    await setTimeout(50);
+    found = await read();
+  }
+  assert.deepEqual(found, expected);
+}
+
+export const until = (check) => findSoon(check, true);
+
 export async function signIn(page, email, password = everybodysPassword) {
   await page.getByPlaceholder('Email').fill(email);
   await page.getByRole('button', { name: 'Next' }).click();
@@ -66,12 +82,33 @@ export async function signIn(page, email, password = everybodysPassword) {
   await page.getByRole('button', { name: 'Login', exact: true }).click();
 }
 
+/** Waits until the page has drawn what was just done, and what it left for after that. */
+const nextFrame = (page) =>
+  page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
+
+/** Draws a row aside, which shows its actions in the iOS look. */
+export async function swipe(page, row) {
+  await row.click({ trial: true });
+  const { x, y, width } = await row.boundingBox();
+  await page.mouse.move(x + width - 40, y + 20);
+  await page.mouse.down();
+  // The way counts from where the row takes the swipe for one: a busy browser would make one step of all.
+  await page.mouse.move(x + width - 60, y + 20);
+  await nextFrame(page);
+  await page.mouse.move(x + 40, y + 20, { steps: 10 });
+  await page.mouse.up();
+}
+
 /** Opens a page of the role: by its tab, or else by its row in the menu. */
 export async function openFromMenu(page, look, name) {
   const tab = page.getByRole('tab', { name, exact: true });
   if (look === 'ios') {
     await page.getByRole('tab').first().waitFor();
-    if ((await tab.count()) > 0) return tab.click();
+    if ((await tab.count()) > 0) {
+      await tab.click();
+      // Its page comes in the next frame, and closes what was opened before that.
+      return nextFrame(page);
+    }
   }
   await page
     .getByRole('button', { name: look === 'ios' ? 'More' : 'Menu', exact: true })

@@ -1,12 +1,13 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
-import { looks, openFromMenu, openPhone } from './phone.mjs';
+import { looks, openFromMenu, openPhone, swipe } from './phone.mjs';
 
 const substitute = people.find(({ role }) => role === 'substitute');
 const now = () => new Date('2027-03-08T09:00:00');
 const button = (page, name) => page.getByRole('button', { name, exact: typeof name === 'string' });
 const jobs = (page) => button(page, /[AP]M - .*[AP]M/);
+const isFor = (operation) => (request) => request.postData()?.includes(`"${operation}"`);
 
 /** As a hurried finger does it: the second tap lands wherever the first has led. */
 async function tapTwice(page, target) {
@@ -26,12 +27,7 @@ async function tapTwice(page, target) {
 /** Brings up what can be done with the first row. */
 async function openActions(page, look) {
   if (look === 'android') return button(page, 'More options').first().click();
-  await jobs(page).first().click({ trial: true });
-  const { x, y, width } = await jobs(page).first().boundingBox();
-  await page.mouse.move(x + width - 40, y + 20);
-  await page.mouse.down();
-  await page.mouse.move(x + 40, y + 20, { steps: 10 });
-  await page.mouse.up();
+  await swipe(page, jobs(page).first());
   // The row comes to rest.
   await page.waitForTimeout(500);
 }
@@ -40,14 +36,13 @@ for (const look of looks) {
   test(`the second tap of two never lands on what has come up beneath the finger (${look})`, async (t) => {
     const { page } = await openPhone(t, look, { as: substitute.email, now });
     const sent = [];
-    const isFor = (operation) => (request) => request.postData()?.includes(`"${operation}"`);
     page.on('request', (request) => sent.push(request));
     const count = (operation) => sent.filter(isFor(operation)).length;
     await jobs(page).nth(2).waitFor();
 
     await tapTwice(page, button(page, /^Filter/));
     await tapTwice(page, button(page, 'Apply'));
-    assert.ok(await jobs(page).first().isVisible());
+    await jobs(page).first().waitFor();
 
     await openActions(page, look);
     const dismiss = page.getByText('Dismiss', { exact: true }).first();
@@ -69,7 +64,9 @@ test('a dialog that closes takes no second tap', async (t) => {
   const { page, backend } = await openPhone(t, 'android', { as: substitute.email, now });
   await openFromMenu(page, 'android', 'Manage Availability');
   await button(page, 'Add non-recurring event').click();
+  const answer = page.waitForResponse((response) => isFor('SaveUnavailableTime')(response.request()));
   await tapTwice(page, button(page, 'Add'));
+  await answer;
   const added = backend.district.where('UserUnavailableTime', { startDate: '2027-03-08' });
   assert.equal(added.length, 1);
 });

@@ -51,6 +51,9 @@ for (const look of looks) {
     await upload;
     const { bytes } = backend.district.get('FileUpload', user.avatarId);
     assert.deepEqual(await sizeOf(page, bytes), [400, 400]);
+    // The page has read the person's record again.
+    const photo = page.locator(`img[src*="/files/${user.avatarId}/"]`).first();
+    await photo.waitFor({ state: 'attached' });
 
     await button(page, 'Edit email').click();
     await page.getByPlaceholder('New Email Address').fill('sara.maria@cedarvalley.test');
@@ -62,7 +65,9 @@ for (const look of looks) {
     await page.getByPlaceholder('New Email Address').waitFor({ state: 'detached' });
 
     // Nothing that was saved meanwhile has thrown away the name.
+    const saved = page.waitForResponse((response) => response.request().postData()?.includes('"UpdateUser"'));
     await button(page, 'Save').click();
+    await saved;
     await page.waitForFunction(() => !document.querySelector('[role=progressbar]'));
     assert.equal(await page.getByRole('alert').count(), 0);
 
@@ -70,7 +75,7 @@ for (const look of looks) {
     await openProfile(page, look);
     await page.getByText('sara.maria@cedarvalley.test').waitFor();
     assert.equal(await page.getByLabel('First name').inputValue(), 'Sara Maria');
-    await page.locator(`img[src*="/files/${user.avatarId}/"]`).first().waitFor({ state: 'attached' });
+    await photo.waitFor({ state: 'attached' });
     await checkAccessibility(page);
   });
 

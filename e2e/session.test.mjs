@@ -43,7 +43,7 @@ for (const look of looks) {
       notification.getByRole('button', { name: 'Accept' }).click(),
     ]);
     assert.equal(backend.district.where('Assignment', { vacancyId: push.data.ObjectId }).length, 1);
-    assert.equal(await page.getByRole('alert').count(), 0);
+    await page.getByRole('alert').waitFor({ state: 'detached' });
 
     await page.getByRole('button', { name: look === 'ios' ? 'More' : /menu|drawer/i }).click();
     await page.getByRole('button', { name: 'Logout' }).click();

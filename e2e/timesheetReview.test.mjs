@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { people } from '../backend/people.js';
 import { checkAccessibility } from './accessibility.mjs';
-import { looks, openFromMenu, openPhone, signIn } from './phone.mjs';
+import { findSoon, looks, openFromMenu, openPhone, signIn } from './phone.mjs';
 
 const personAs = (wanted) => people.find(({ role }) => role === wanted);
 const administrator = personAs('administrator');
@@ -105,11 +105,9 @@ for (const look of looks) {
     await page.getByRole('switch').click();
     await button(page, 'Send').click();
     await page.getByText('For the office only').and(page.locator(':not(textarea)')).waitFor();
-    const notes = backend.district.all('TimeSheet').flatMap((sheet) => sheet.notes);
-    assert.deepEqual(
-      notes.map(({ adminOnly }) => adminOnly),
-      [true],
-    );
+    // It shows before it is sent.
+    const notes = () => backend.district.all('TimeSheet').flatMap((sheet) => sheet.notes);
+    await findSoon(() => notes().map(({ adminOnly }) => adminOnly), [true]);
     await button(page, 'Back').click();
     await button(page, 'Back').click();
     await button(page, new RegExp(`^${employee.name}`)).waitFor();
@@ -121,14 +119,14 @@ for (const look of looks) {
     await writeComment(page, 'I have corrected Wednesday.');
     await button(page, 'Approve').click();
     const rejected = await findWaiting(page, colleague.name);
-    assert.equal(await button(page, new RegExp(`^${period}.*${employee.name}`)).count(), 0);
+    await button(page, new RegExp(`^${period}.*${employee.name}`)).waitFor({ state: 'detached' });
     await checkAccessibility(page);
 
     await openWaiting(page, colleague.name);
     await writeComment(page, 'Friday is missing.');
     await button(page, 'Reject').click();
     await findWaiting(page, 'Nina Peterson');
-    assert.equal(await rejected.count(), 0);
+    await rejected.waitFor({ state: 'detached' });
     const decided = [employee, colleague].map((person) => {
       const { decisions, comments } = stateOf(person);
       return [decisions[0].approvalActionId, comments[0].comment];

@@ -92,7 +92,7 @@ for (const look of looks) {
     await button(page, 'Undo verify').click();
     await page.getByText('Assignment has been un-verified').waitFor();
     await row.waitFor();
-    assert.equal(await verifiedRow.count(), 0);
+    await verifiedRow.waitFor({ state: 'detached' });
     assert.ok(!day.verifiedAtLocal);
 
     await page.getByText(/^This has changed/).waitFor({ state: 'detached' });
