@@ -5,16 +5,21 @@ import { readdirSync } from 'node:fs';
 const files = readdirSync(import.meta.dirname).filter((name) => name.endsWith('.bench.mjs'));
 let holds = true;
 for (const file of files) {
-  const { measure } = await import(`./${file}`);
-  for (const { what, value, limit, unit } of await measure()) {
-    const isMet = value <= limit;
-    holds &&= isMet;
-    const columns = [
-      what.padEnd(44),
-      `${value.toFixed(2)} ${unit}`.padStart(12),
-      `limit ${limit} ${unit}`.padStart(18),
-    ];
-    console.log(isMet ? 'ok    ' : 'BROKEN', ...columns);
+  try {
+    const { measure } = await import(`./${file}`);
+    for (const { what, value, limit, unit } of await measure()) {
+      const isMet = value <= limit;
+      holds &&= isMet;
+      const columns = [
+        what.padEnd(44),
+        `${value.toFixed(2)} ${unit}`.padStart(12),
+        `limit ${limit} ${unit}`.padStart(18),
+      ];
+      console.log(isMet ? 'ok    ' : 'BROKEN', ...columns);
+    }
+  } catch (error) {
+    holds = false;
+    console.log('FAILED', file, error);
   }
 }
 process.exit(holds ? 0 : 1);

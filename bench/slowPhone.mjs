@@ -2,6 +2,22 @@ import { password, people } from '../backend/people.js';
 import { launchBrowser } from '../e2e/browser.mjs';
 import { createPreview } from '../preview/server.mjs';
 
+/** From then on time passes. It is a Wednesday, with days before it in its week and in its pay period. */
+const ahead = Date.parse('2027-03-10T09:00:00') - Date.now();
+
+/** What the pages show depends on the day: each run measures the same one. */
+function moveClock(milliseconds) {
+  const { Date: RealDate } = globalThis;
+  globalThis.Date = class extends RealDate {
+    constructor(...parts) {
+      super(...(parts.length > 0 ? parts : [RealDate.now() + milliseconds]));
+    }
+
+    static now = () => RealDate.now() + milliseconds;
+  };
+}
+moveClock(ahead);
+
 const browser = await launchBrowser();
 
 /** The stand-in server, which also gives out what is in `dist/`. Returns its address. */
@@ -18,6 +34,7 @@ export async function startServer() {
 export async function openSlowPage() {
   await Promise.all(browser.contexts().map((context) => context.close()));
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, hasTouch: true });
+  await context.addInitScript(moveClock, ahead);
   const page = await context.newPage();
   const devtools = await context.newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
