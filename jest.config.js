@@ -26,6 +26,8 @@ const project = (displayName, preset, ...testMatch) => ({
 module.exports = {
   // What fails says so itself; `--silent=false` shows what the app tells the console.
   silent: true,
+  // Each test file leaves something in its worker's memory: one that holds so much makes room for a new one.
+  workerIdleMemoryLimit: '1200MB',
   projects: [
     project(
       'iOS look and logic',
