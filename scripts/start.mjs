@@ -1,4 +1,5 @@
 import './checkNode.mjs';
+import './setUp.mjs';
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { setTimeout } from 'node:timers/promises';
@@ -11,11 +12,8 @@ function stop(message) {
 
 const port = Number(process.env.PORT || 4000);
 if (!(port > 0 && port < 65_536)) stop(`PORT=${process.env.PORT} is no port. Choose one: PORT=4100 npm start`);
-const { createPreview } = await import('../preview/server.mjs').catch((error) => {
-  if (error.code === 'ERR_MODULE_NOT_FOUND')
-    stop(`A package is missing (${error.message.split("'")[1]}): run npm ci first.`);
-  throw error;
-});
+// It needs packages, which an import at the top would look for before they are installed.
+const { createPreview } = await import('../preview/server.mjs');
 
 const bundlerPort = await freePort();
 const { server, build } = createPreview({ bundlerPort });

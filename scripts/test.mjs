@@ -1,7 +1,8 @@
 import './checkNode.mjs';
+import './setUp.mjs';
 import { spawn } from 'node:child_process';
 import { readdirSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { availableParallelism, totalmem } from 'node:os';
 import { stripVTControlCharacters } from 'node:util';
 
 // Named one by one, since not every Node.js takes a folder, nor every one a pattern.
@@ -10,11 +11,16 @@ const testsIn = (folder) =>
     .filter((name) => name.endsWith('.test.mjs'))
     .map((name) => `${folder}/${name}`);
 
-// Each file has a browser and a server to itself, which rest most of the time: one for each processor, not one less.
-const atOnce = `--test-concurrency=${availableParallelism()}`;
+const processors = availableParallelism();
+const gigabytes = Math.min(totalmem(), process.constrainedMemory() || Infinity) / 2 ** 30;
+/** As many processes at once as memory allows: the largest take 2 GB, and a computer that swaps is late for everything. */
+const limit = (count) => Math.max(1, Math.min(count, Math.floor(gigabytes / 2)));
 
 // By itself Jest leaves a small computer half idle.
-const workers = `--maxWorkers=${Math.max(2, availableParallelism() - 1)}`;
+const workers = `--maxWorkers=${limit(Math.max(2, processors - 1))}`;
+// Each file has a browser and a server to itself, which rest most of the time: one for each processor, not one less.
+const browsers = `--test-concurrency=${limit(processors)}`;
+const phones = `--test-concurrency=${limit(processors - 1)}`;
 
 /** Everything that a change must pass. What fails prints its own output; the rest stays quiet. */
 const steps = [
@@ -31,8 +37,8 @@ const steps = [
     ['phone bundles', 'node', 'scripts/buildPhones.mjs'],
   ],
   [
-    ['browser tests', 'node', '--test', atOnce, ...testsIn('e2e')],
-    ['phone tests', 'node', '--test', ...testsIn('native')],
+    ['browser tests', 'node', '--test', browsers, ...testsIn('e2e')],
+    ['phone tests', 'node', '--test', phones, ...testsIn('native')],
   ],
 ];
 
