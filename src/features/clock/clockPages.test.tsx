@@ -276,7 +276,7 @@ test.each([
       for (const contract of district.all('Contract')) contract.correctedTimeEntryMode = 'NOT_ALLOWED';
       const phone = await openPageAs(tom, CLOCK_STACK, undefined, options);
       await screen.findByText('Clocked In');
-      expect(screen.queryByText(/Missed Punch/)).toBeNull();
+      expect(screen.queryByText(/Missed Punch/)).not.toBeOnTheScreen();
       return phone;
     },
   ],
