@@ -19,10 +19,11 @@ export interface SubstituteOfDays {
   /** Named where they aren't all. */
   days?: string | null;
   /** What is over stays with who worked it. */
-  isOver: boolean;
-  isDisabled: boolean;
-  onPress: () => void;
-  onRemove: () => void;
+  isOver?: boolean;
+  isDisabled?: boolean;
+  /** Missing for days that nobody can be chosen for before they are saved. */
+  onPress?: () => void;
+  onRemove?: () => void;
 }
 
 type Props = {
@@ -46,19 +47,21 @@ export const PrearrangeSubstitute = ({ parts, isCreate, visibilityPending }: Pro
       )}
     </View>
     {visibilityPending && <Text style={styles.pending}>{t('Visibility pending approval')}</Text>}
-    {parts.map(({ key, isOver, isDisabled, ...part }) =>
-      isDisabled || isOver ? (
-        <View key={key} style={[styles.still, isOver ? styles.over : styles.disabled]}>
-          <Person {...part} isOver={isOver} />
-        </View>
+    {parts.map(({ key, isOver, isDisabled, onPress, onRemove, ...part }) =>
+      onPress && onRemove && !isDisabled && !isOver ? (
+        <PartRow key={key} {...part} onPress={onPress} onRemove={onRemove} />
       ) : (
-        <PartRow key={key} {...part} />
+        <View key={key} style={[styles.still, isOver && styles.over, isDisabled && !isOver && styles.disabled]}>
+          <Person {...part} isOver={isOver} hint={onPress ? undefined : t('Save to select')} />
+        </View>
       ),
     )}
   </View>
 );
 
-const PartRow = ({ onPress, onRemove, ...person }: Omit<SubstituteOfDays, 'key' | 'isOver' | 'isDisabled'>) => {
+type PartProps = Pick<SubstituteOfDays, 'substitute' | 'days'> & { onPress: () => void; onRemove: () => void };
+
+const PartRow = ({ onPress, onRemove, ...person }: PartProps) => {
   const remove = { text: t('Remove'), handler: onRemove, color: colors.deepBlue };
   const actions = isIos ? [remove] : [{ text: t('Reassign'), handler: onPress }, remove];
   return (

@@ -10,7 +10,8 @@ import { giveDays, payDays, removeSubstitute } from '../record/changes';
 import { type Holding, listHoldings, listLeftDays } from '../record/holdings';
 import { CREATE_VACANCY_PICKER_TYPES, type Substitute, type VacancyForm } from '../record/VacancyForm';
 import { readDays } from '../server/readDays';
-import { PrearrangeSubstitute } from './PrearrangeSubstitute';
+import { useFollowWork } from '../substitutes/useFollowWork';
+import { PrearrangeSubstitute, type SubstituteOfDays } from './PrearrangeSubstitute';
 import { setOptionVisibility } from './setOptionVisibility';
 import type { useCreateEditVacancy } from './useCreateEditVacancy';
 
@@ -24,39 +25,46 @@ export const SubstituteSection = ({ vacancy, vacancyId, orgId, canAssignSub, vis
   const { navigate } = useTypedNavigation();
   const [removed, setRemoved] = useState<Holding>();
   const [isRemoving, setIsRemoving] = useState(false);
-  const { details } = vacancy;
+  const { openDates, theirs } = useFollowWork({ orgId, vacancy, change });
+  const { details, DATES = {} } = vacancy;
+  const isChosen = theirs.length > 0;
+  const open = details ? Object.keys(DATES).filter((date) => !DATES[date]?.id) : openDates;
+  // Beside days that are somebody's, they are given away once they are saved.
+  const added = details || isChosen ? open : [];
   const choose = (assignmentId?: string) => navigate(PREARRANGE_SUB_FOR_VACANCY_ROUTE, { vacancyId, assignmentId });
-  const parts =
-    details &&
-    listHoldings(details, listLeftDays(vacancy)).map((holding) => ({
-      key: `${holding.days[0]?.id}`,
-      substitute: findPerson(vacancy, holding),
-      days: holding.days.length < details.length ? nameDays(holding.days.map((day) => day.startTimeLocal)) : undefined,
-      isOver: holding.isSettled,
-      isDisabled: !canAssignSub(holding.days),
-      onPress: () => choose(holding.assignments[0]?.id),
-      onRemove: () => {
-        setRemoved(holding);
-        setIsRemoving(true);
-      },
-    }));
-  const whole = {
-    key: 'whole',
-    substitute: vacancy.SUBSTITUTE,
-    isOver: false,
-    // Of a saved vacancy nothing is left but days on which the school is closed.
-    isDisabled:
-      details !== undefined || !canAssignSub() || setOptionVisibility(vacancy, CREATE_VACANCY_PICKER_TYPES.SUBSTITUTE),
-    onPress: () => choose(),
-    onRemove: () => change(removeSubstitute),
-  };
+  const parts: SubstituteOfDays[] = listHoldings(details ?? [], listLeftDays(vacancy)).map((holding) => ({
+    key: `${holding.days[0]?.id}`,
+    substitute: findPerson(vacancy, holding),
+    days:
+      added.length > 0 || holding.days.length < (details?.length ?? 0)
+        ? nameDays(holding.days.map((day) => day.startTimeLocal))
+        : undefined,
+    isOver: holding.isSettled,
+    isDisabled: !canAssignSub(holding.days),
+    onPress: () => choose(holding.assignments[0]?.id),
+    onRemove: () => {
+      setRemoved(holding);
+      setIsRemoving(true);
+    },
+  }));
+  if (!details || parts.length + added.length === 0) {
+    parts.push({
+      key: 'whole',
+      substitute: isChosen ? vacancy.SUBSTITUTE : undefined,
+      days: added.length > 0 ? nameDays(theirs) : undefined,
+      // Of a saved vacancy nothing is left but days on which the school is closed.
+      isDisabled:
+        details !== undefined ||
+        !canAssignSub() ||
+        setOptionVisibility(vacancy, CREATE_VACANCY_PICKER_TYPES.SUBSTITUTE),
+      onPress: () => choose(),
+      onRemove: () => change(removeSubstitute),
+    });
+  }
+  if (added.length > 0) parts.push({ key: 'added', substitute: undefined, days: nameDays(added) });
   return (
     <>
-      <PrearrangeSubstitute
-        parts={parts?.length ? parts : [whole]}
-        isCreate={!vacancyId}
-        visibilityPending={visibilityPending}
-      />
+      <PrearrangeSubstitute parts={parts} isCreate={!vacancyId} visibilityPending={visibilityPending} />
       {vacancyId && removed && (
         <Removal
           key={removed.assignments[0]?.id}

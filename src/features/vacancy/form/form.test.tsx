@@ -8,14 +8,22 @@ import { openVacancyForm as openForm, openVacancyDraft } from '#testing/openVaca
 import { alice, sara } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
+import { assign } from '../../../../backend/rules/jobs';
 import { CreateVacancyDocument, GetVacancyByIdDocument } from '../operations.generated';
-import type { SavedDay } from '../record/VacancyForm';
+import { setSubstitute } from '../record/changes';
+import type { SavedDay, VacancyForm } from '../record/VacancyForm';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
 import { getVacancyCreateInput } from '../server/vacancyInputs';
 
 const button = (name: string) => screen.getByRole('button', { name });
 const press = (name: string) => fireEvent.press(button(name));
 const typeTitle = (title: string) => fireEvent.changeText(screen.getByLabelText('Title'), title);
+
+const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
+const answer = (text: string) => act(() => ask.mock.lastCall?.[2]?.find((one) => one.text === text)?.onPress?.());
+beforeEach(() => {
+  ask.mockClear();
+});
 
 /** A vacancy that only waits to be created. */
 async function openDraft(options?: PersonOptions) {
@@ -84,7 +92,6 @@ test('one that a colleague has corrected since its answer got lost is not create
   backend.district.change(position, { title: 'Go club' });
   backend.district.change(vacancy, { notesToReplacement: 'Bring the boards' });
 
-  const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   press('Create Vacancy');
   await waitFor(() => expect(ask.mock.lastCall?.[0]).toBe('Is this your vacancy?'));
   expect(ask.mock.lastCall?.[1]).toContain(`#${vacancy.id} Go club`);
@@ -222,7 +229,6 @@ test('costs that were split half-way are not saved, and those that the server ha
 });
 
 test('a vacancy is deleted after a question that names its substitute, and a refusal is said', async () => {
-  const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   const backend = startBackend();
   const vacancy = backend.find.vacancy(alice, { isFilled: true });
   const assignment = backend.district.get('Assignment', vacancy.details[0].assignmentId);
@@ -279,6 +285,25 @@ test('what somebody else has changed meanwhile is not overwritten', async () => 
   expect(vacancy.adminOnlyNotes).toBe('Theirs');
 });
 
+test('notes that two people have written stay both, and whoever saves last is told before', async () => {
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice);
+  const { banners } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  act(() => navigate(VACANCY_NOTES_ROUTE, {}));
+  fireEvent.changeText(await screen.findByLabelText('Notes to substitute'), 'Room 12');
+  press('Next');
+  backend.district.change(vacancy, { notesToReplacement: 'Mia has a peanut allergy' });
+  press('Save');
+  await waitFor(() => expect(banners.at(-1)?.[1]).toMatch(/^Somebody else has changed the notes, too/));
+  act(() => navigate(VACANCY_NOTES_ROUTE, {}));
+  await screen.findByDisplayValue('Mia has a peanut allergy\nRoom 12');
+  act(goBack);
+  press('Save');
+  await screen.findByText(`Confirmed #${vacancy.id}`);
+  expect(vacancy.notesToReplacement).toBe('Mia has a peanut allergy\nRoom 12');
+});
+
 test('a saved vacancy that can’t be read back stays as it was saved', async () => {
   const backend = startBackend();
   const vacancy = backend.find.vacancy(alice);
@@ -295,7 +320,28 @@ test('a saved vacancy that can’t be read back stays as it was saved', async ()
   expect(screen.getByDisplayValue('Chess club')).toBeOnTheScreen();
 });
 
-test.each<[string, (store: Awaited<ReturnType<typeof openForm>>['store']) => void]>([
+type Store = Awaited<ReturnType<typeof openForm>>['store'];
+const lastAllDay = (store: Store) => {
+  const TIME = { id: 'FULL_DAY', name: 'Full Day' } as const;
+  act(() => void store.dispatch(updateVacancyAction({ ...store.getState().vacancy.creatingVacancy, TIME })));
+};
+
+/** Opens a filled vacancy that lasts from today until another day. */
+async function openToday() {
+  const backend = startBackend();
+  const { district } = backend;
+  const vacancy = backend.find.vacancy(alice, { days: 2, isFilled: true });
+  const [first] = vacancy.details;
+  const toToday = (time: string) => time.replace(first.startDate, district.today);
+  const { startDate, startTimeLocal, endTimeLocal } = first;
+  const [day, start, end] = [startDate, startTimeLocal, endTimeLocal].map(toToday);
+  district.change(first, { startDate: day, startTimeLocal: start, endTimeLocal: end });
+  const phone = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  return { ...phone, vacancy, first, end };
+}
+
+test.each<[string, (store: Store) => void]>([
   [
     'Save',
     (store) => {
@@ -307,29 +353,42 @@ test.each<[string, (store: Awaited<ReturnType<typeof openForm>>['store']) => voi
   [
     'Delete',
     () => {
-      const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
       press('Delete');
       act(() => ask.mock.lastCall?.[2]?.at(-1)?.onPress?.());
     },
   ],
 ])('"%s" for the whole vacancy leaves a day that a colleague has verified meanwhile', async (_, write) => {
-  const backend = startBackend();
-  const { district } = backend;
-  const vacancy = backend.find.vacancy(alice, { days: 2, isFilled: true });
-  const [first] = vacancy.details;
-  const toToday = (time: string) => time.replace(first.startDate, district.today);
-  const { startDate, startTimeLocal, endTimeLocal } = first;
-  const [day, start, end] = [startDate, startTimeLocal, endTimeLocal].map(toToday);
-  district.change(first, { startDate: day, startTimeLocal: start, endTimeLocal: end });
-  const { banners, store } = await openForm(vacancy.id, { backend });
-  await screen.findByLabelText('Title');
-  district.change(first, { verifiedAtLocal: district.now() });
+  const { backend, banners, store, first, end } = await openToday();
+  backend.district.change(first, { verifiedAtLocal: backend.district.now() });
   write(store);
   await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
-  expect(district.get('VacancyDetail', first.id)).toMatchObject({ endTimeLocal: end });
+  expect(backend.district.get('VacancyDetail', first.id)).toMatchObject({ endTimeLocal: end });
 });
 
-test('a day that a substitute has accepted meanwhile is not taken off unseen', async () => {
+test('a title is saved at once, also when a colleague has verified today’s work meanwhile', async () => {
+  const { backend, banners, vacancy, first } = await openToday();
+  backend.district.change(first, { verifiedAtLocal: backend.district.now() });
+  typeTitle('Chess club');
+  press('Save');
+  await screen.findByText(`Confirmed #${vacancy.id}`);
+  expect(banners).toEqual([]);
+});
+
+test('a day that a substitute has accepted meanwhile is not made longer unseen', async () => {
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice);
+  const [day] = vacancy.details;
+  backend.district.change(day, { endTimeLocal: `${day.startDate}T11:00:00` });
+  const { banners, store } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  lastAllDay(store);
+  backend.district.change(day, { assignmentId: backend.find.assignment(sara).id });
+  press('Save');
+  await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
+  expect(day.endTimeLocal).toMatch(/11:00/);
+});
+
+test('a day that a substitute has accepted meanwhile is not taken off unseen, and then only after a question', async () => {
   const backend = startBackend();
   const { district } = backend;
   const vacancy = backend.find.vacancy(alice, { days: 2 });
@@ -342,9 +401,99 @@ test('a day that a substitute has accepted meanwhile is not taken off unseen', a
   district.change(last, { assignmentId: backend.find.assignment(sara).id });
   press('Save');
   await waitFor(() => expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]));
+  press('Save');
+  await waitFor(() => expect(ask.mock.lastCall?.[1]).toMatch(/filled by Sara Lindgren on .* will be cancelled/));
+  answer('No');
+  await waitFor(() => expect(button('Save')).not.toBeBusy());
   expect(vacancy.details).toHaveLength(2);
   press('Save');
+  await waitFor(() => expect(ask).toHaveBeenCalledTimes(2));
+  answer('Yes');
   await waitFor(() => expect(vacancy.details).toHaveLength(1));
+});
+
+test('a filled vacancy that moves to another day names nobody for it, and asks before its substitute loses the first', async () => {
+  const backend = startBackend();
+  const vacancy = backend.find.vacancy(alice, { isFilled: true });
+  const { store } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  const DATES = { '2026-05-20': { selected: true, selectedByAdmin: true } } as const;
+  act(() => void store.dispatch(updateVacancyAction({ ...store.getState().vacancy.creatingVacancy, DATES })));
+  screen.getByText('No substitute selected');
+  screen.getByText('Save to select');
+  press('Save');
+  await waitFor(() => expect(ask.mock.lastCall?.[1]).toMatch(/The assignment filled by .* will be cancelled/));
+  answer('Yes');
+  await screen.findByText('Tap to select');
+  expect(vacancy.details).toMatchObject([{ startDate: '2026-05-20' }]);
+});
+
+type Kind = { id: string; mustHaveIds: string[] };
+
+/** Gives somebody a job in the afternoon of that day. */
+function employ({ district, find }: ReturnType<typeof startBackend>, employeeId: string, date: string) {
+  const job = find.vacancy(alice, { days: 2 });
+  const [day] = job.details;
+  const [startTimeLocal, endTimeLocal] = [`${date}T13:00:00`, `${date}T15:00:00`];
+  district.change(day, { startDate: date, startTimeLocal, endTimeLocal, dayPortion: 0.5 });
+  assign(district, job, [day], { id: employeeId });
+}
+
+test.each([false, true])('a longer day stays with its substitute only if they are free (busy: %s)', async (isBusy) => {
+  const backend = startBackend();
+  const { district } = backend;
+  const { id, details } = backend.find.vacancy(alice, { isFilled: true });
+  const [day] = details;
+  const { assignmentId, startDate } = { ...day };
+  district.change(day, { endTimeLocal: `${startDate}T11:00:00` });
+  if (isBusy) employ(backend, district.get('Assignment', assignmentId).employeeId, startDate);
+  const { store } = await openForm(id, { backend });
+  await screen.findByLabelText('Title');
+  lastAllDay(store);
+  press('Save');
+  if (isBusy) {
+    await waitFor(() =>
+      expect(ask.mock.lastCall?.[1]).toMatch(/isn’t free at the new hours on .*\n.* will be cancelled/),
+    );
+    answer('Yes');
+  }
+  await screen.findByText(`Confirmed #${id}`);
+  expect([day.endTimeLocal.slice(11), day.assignmentId]).toEqual([
+    expect.not.stringMatching(/^11/),
+    isBusy ? null : assignmentId,
+  ]);
+  expect(ask).toHaveBeenCalledTimes(isBusy ? 1 : 0);
+});
+
+test('whoever was chosen for a new vacancy gets of its later days those on which they are free, as the form says', async () => {
+  const backend = startBackend();
+  const member = backend.find.member(sara);
+  const { id: employeeId, firstName, lastName } = member;
+  const { store } = await openDraft({ backend });
+  const update = (by: (form: VacancyForm) => VacancyForm) =>
+    act(() => void store.dispatch(updateVacancyAction(by(store.getState().vacancy.creatingVacancy))));
+  update((form) => setSubstitute(form, { employeeId, firstName, lastName }, {}));
+  employ(backend, employeeId, '2026-03-11');
+  const day = { selected: true, selectedByAdmin: true } as const;
+  update((form) => ({ ...form, DATES: { ...form.DATES, '2026-03-11': day, '2026-03-12': day } }));
+  await screen.findByText('March 10,12, 2026');
+  screen.getByText('Partial');
+  screen.getByText('March 11, 2026');
+  backend.district.change(member, { endorsementIds: [] });
+  const chosen = store.getState().vacancy.creatingVacancy;
+  const other = backend.district
+    .where('PositionType', { orgId: member.orgId })
+    .find(({ id, mustHaveIds }: Kind) => id !== chosen.POSITION_TYPE?.id && mustHaveIds.length > 0);
+  update((form) => ({ ...form, POSITION_TYPE: other }));
+  await waitFor(() => expect(store.getState().vacancy.creatingVacancy.SUBSTITUTE).toBeUndefined());
+  screen.getByText('No substitute selected');
+
+  update(() => chosen);
+  await screen.findByText('March 10,12, 2026');
+  press('Create Vacancy');
+  const number = await screen.findByText(/^Confirmed #/);
+  const { details } = backend.district.get('Vacancy', `${number.props.children}`.split('#')[1]);
+  expect(details.map((one: SavedDay) => Boolean(one.assignmentId))).toEqual([true, false, true]);
 });
 
 test('a vacancy that is opened anew while it is saved ends as it was saved', async () => {

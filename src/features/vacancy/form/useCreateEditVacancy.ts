@@ -22,6 +22,7 @@ import { useInitialParamsCreateVacancy } from '../server/useInitialParamsCreateV
 import { useKnownVacancies } from '../server/useKnownVacancies';
 import { useSaveVacancy } from '../server/useSaveVacancy';
 import { askAboutOtherDays } from './askAboutOtherDays';
+import { confirmLosses } from './confirmLosses';
 import { useLoadedVacancy } from './useLoadedVacancy';
 import { useProjectedVisibility } from './useProjectedVisibility';
 import { useVacancyId } from './useVacancyId';
@@ -80,7 +81,7 @@ export function useCreateEditVacancy() {
     dispatch(updateVacancyAction(by(selectVacancy(store.getState()))));
 
   const send = () => {
-    if (vacancyId) update(vacancyId);
+    if (vacancyId) update(vacancyId, orgId, confirmLosses);
     else if (orgId) create(orgId);
     else log.error('src/page/AdminCreateEditVacancy/hook/useCreateEditVacancy');
   };

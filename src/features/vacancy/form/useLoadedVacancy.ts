@@ -5,11 +5,13 @@ import { setVacancyInitialState } from '#/core/store/actions';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { useToday } from '#/core/time/useToday';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
+import { notify } from '#/ui/notify';
 import { useGetVacancyByIdQuery } from '../operations.generated';
 import { findHeldDay, getVacancyInitialData } from '../record/getVacancyInitialData';
 import { takeAnswer } from '../record/savedAnswers';
 import type { SavedVacancy } from '../record/VacancyForm';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
+import { describeDispute } from '../server/describeDispute';
 import type { InitialParams } from '../server/useInitialParamsCreateVacancy';
 
 /**
@@ -60,6 +62,10 @@ export function useLoadedVacancy(vacancyId: string | undefined, initialParams: I
     if (isHeld && taken.current.answered === answered && taken.current.today === today) return;
     taken.current = { answered, today };
     if (isHeld && isDeepEqual(initialVacancy, answer)) return;
+    const dispute = isHeld && describeDispute(creatingVacancy, initialVacancy, answer);
+    // What a write under way was refused for is said first.
+    if (dispute)
+      void Promise.resolve(creatingVacancy.underWay).then(() => notify({ alertType: 'warn', title: dispute }));
     dispatch(updateVacancyAction(isHeld ? takeAnswer(creatingVacancy, initialVacancy, answer) : answer));
     dispatch(setInitialEditingVacancyAction(answer));
   }, [isFocused, vacancyId, heldId, answered, today, answer, dispatch, store]);

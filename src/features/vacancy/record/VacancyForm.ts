@@ -82,6 +82,19 @@ export type SavedDay = Pick<
   | 'assignment'
 > & { isFilled: boolean };
 
+/** Seconds from midnight. What nobody has chosen yet is missing. */
+export interface WorkHours {
+  startTime?: number;
+  endTime?: number;
+}
+
+/** The kind of work, and the hours by day, that somebody was chosen for. */
+export interface ChosenFor {
+  positionTypeId: string | undefined;
+  locationId: string | undefined;
+  hours: Record<string, WorkHours>;
+}
+
 export interface VacancyNotes {
   notesToReplacement?: string | null;
   adminOnlyNotes?: string | null;
@@ -104,6 +117,8 @@ export interface VacancyForm extends DayValues {
   /** The days had values of their own until one was added or taken off: turning the switch off brings them back. */
   isSetAside?: boolean;
   SUBSTITUTE?: Substitute;
+  /** What the substitute of a new vacancy is known to be free for. Whatever else it has by now stays open. */
+  chosenFor?: ChosenFor;
   NOTES?: VacancyNotes;
 
   /** The saved vacancy that is being changed. A new one has none until it is created. */

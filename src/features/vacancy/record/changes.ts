@@ -1,8 +1,10 @@
 import { DayPart } from '#/core/api/schema.generated';
 import { compareTexts } from '#/core/utils/lists';
+import { describeWork, isOfOneKind, splitWork } from './chosenFor';
 import { listBellSchedules } from './listBellSchedules';
 import { titleOf } from './titleOf';
 import type {
+  ChosenFor,
   DayValues,
   LocationOption,
   Option,
@@ -118,10 +120,21 @@ export const setSubstitute = (
   vacancy: VacancyForm,
   SUBSTITUTE: Substitute | undefined,
   paid: Pick<DayValues, 'PAY_CODE'>,
-) => payAllDays({ ...vacancy, SUBSTITUTE }, paid);
+) => payAllDays({ ...vacancy, SUBSTITUTE, chosenFor: SUBSTITUTE && describeWork(vacancy) }, paid);
 
 export const removeSubstitute = (vacancy: VacancyForm) =>
   setSubstitute(vacancy, undefined, { PAY_CODE: vacancy.POSITION_TYPE?.payCode ?? undefined });
+
+/** The substitute of a new vacancy can also do what it has become on some days. Where nothing is left to them, they go. */
+export function followWork(vacancy: VacancyForm, work: ChosenFor, free: readonly string[]): VacancyForm {
+  const { chosenFor, SUBSTITUTE, PAY_CODE } = vacancy;
+  const before = chosenFor && isOfOneKind(chosenFor, work) ? chosenFor.hours : {};
+  const added = Object.fromEntries(Object.entries(work.hours).filter(([date]) => free.includes(date)));
+  const followed = { ...vacancy, chosenFor: { ...work, hours: { ...before, ...added } } };
+  if (splitWork(followed).theirs.length > 0) return followed;
+  // Their pay code goes with them, but not one that somebody has chosen since.
+  return PAY_CODE?.id === SUBSTITUTE?.payCodeId ? removeSubstitute(vacancy) : { ...vacancy, SUBSTITUTE: undefined };
+}
 
 /** Days of a saved vacancy that somebody has got, or lost: the server decided it, and the form has nothing to save. */
 export const giveDays = (

@@ -38,8 +38,18 @@ export function standsAlone(date: string, details: readonly SavedDay[] = []) {
   return details.length > 0 && listMeantDays([...details, day]).every((one) => one === day);
 }
 
-/** The days that somebody is sought for: those of who has this assignment or, without one, those that nobody has. */
-export function findSought(details: readonly SavedDay[], assignmentId: string | undefined) {
+interface Wish {
+  assignmentId?: string;
+  dayId?: string;
+}
+
+/**
+ * The days that somebody is sought for: those of who has this assignment or, without one, those that nobody has. Of the
+ * days that are over it is one alone.
+ */
+export function findSought(details: readonly SavedDay[], { assignmentId, dayId }: Wish): Holding | undefined {
+  const day = details.find(({ id }) => id === dayId);
+  if (day) return { assignments: day.assignment ? [day.assignment] : [], days: [day], isSettled: true };
   const holdings = listHoldings(details).filter((holding) => !holding.isSettled);
   return (
     holdings.find(({ assignments }) => assignments.some(({ id }) => id === assignmentId)) ??

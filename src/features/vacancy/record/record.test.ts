@@ -1,5 +1,6 @@
 import { set, startOfToday } from 'date-fns';
 import { selectOrgUserAction } from '#/core/store/actions';
+import { describeDispute } from '../server/describeDispute';
 import { getVacancyCreateInput, getVacancyUpdateInput } from '../server/vacancyInputs';
 import {
   keepWorkedDays,
@@ -306,6 +307,13 @@ test('a substitute or another position type brings a new vacancy’s pay code fo
   const apart = setSubstitute(setSameForAllDays(draft, false), sara, { PAY_CODE: late });
   expect(codesOf(apart)).toEqual(['late', 'late']);
   expect(codesOf(removeSubstitute(apart))).toEqual(['daily', 'daily']);
+  const paid = setSubstitute(draft, { ...sara, payCodeId: late.id }, { PAY_CODE: late });
+  const longer = { ...paid, DATES: { ...paid.DATES, ...days('2027-03-03') } };
+  expect(getVacancyCreateInput(longer, 'org', true).details?.map((day) => day.payCodeId)).toEqual([
+    'late',
+    'late',
+    'daily',
+  ]);
   expect(codesOf(setSubstitute(apart, sara, {}))).toEqual(['late', 'late']);
   const lateAide: PositionTypeOption = { ...aide, payCode: late };
   expect(codesOf(setPositionType(setSameForAllDays(draft, false), lateAide, [elm]))).toEqual(['late', 'late']);
@@ -322,6 +330,19 @@ test('whoever gets days brings their pay code, and leaves what has been said of 
     { endTime: 15 * HOUR, payCodeId: 'late' },
     { endTime: 15 * HOUR, payCodeId: 'daily' },
   ]);
+});
+
+test.each<[string, (form: VacancyForm) => VacancyForm, boolean[]]>([
+  ['has a day more', (form) => ({ ...form, DATES: { ...form.DATES, ...days('2027-03-03') } }), [true, true, false]],
+  ['has another day instead', (form) => ({ ...form, DATES: days('2027-03-02', '2027-03-03') }), [true, false]],
+  ['lasts all day', (form) => ({ ...form, TIME: fullDay }), [false, false]],
+  ['has shorter hours', (form) => ({ ...form, TIME: hourly, START_TIME: at(10), END_TIME: at(11) }), [true, true]],
+  ['is other work', (form) => setPositionType(form, { ...aide, id: 'cook' }, [elm]), [false, false]],
+  ['is in another school', (form) => ({ ...form, LOCATION: oak }), [false, false]],
+])('whoever was chosen for a morning keeps only that when the vacancy %s', (_, change, expected) => {
+  const sara = { employeeId: 'sara', firstName: 'Sara', lastName: 'Lindgren' };
+  const { details } = getVacancyCreateInput(change(setSubstitute({ ...draft, TIME: morning }, sara, {})), 'org', true);
+  expect(details?.map((day) => day.prearrangedReplacementEmployeeId === 'sara')).toEqual(expected);
 });
 
 test('half a day of a school that has no halves needs its hours', () => {
@@ -423,6 +444,28 @@ test.each<[string, VacancyForm, VacancyForm, VacancyForm, [string?, string?][]]>
     ],
   ],
   [
+    'all days are changed, and somebody else adds one that is as they were',
+    { ...alike, TIME: morning },
+    alike,
+    load({}, {}, {}),
+    [
+      ['open', 'HALF_DAY_MORNING'],
+      ['open', 'HALF_DAY_MORNING'],
+      ['open', 'FULL_DAY'],
+    ],
+  ],
+  [
+    'the days are made alike, and somebody else adds one',
+    { ...load({}, { reason: 'trip' }), SAME_FOR_ALL_DAYS: true },
+    load({}, { reason: 'trip' }),
+    load({}, { reason: 'trip' }, { to: 12 }),
+    [
+      ['open', 'FULL_DAY'],
+      ['open', 'FULL_DAY'],
+      ['open', 'HALF_DAY_MORNING'],
+    ],
+  ],
+  [
     'the days are made alike, and somebody else changes another thing',
     { ...load({}, { reason: 'trip' }), SAME_FOR_ALL_DAYS: true },
     load({}, { reason: 'trip' }),
@@ -473,6 +516,16 @@ test.each<[string, VacancyForm, VacancyForm, VacancyForm, [string?, string?][]]>
 ])('each day has what was meant for it when %s', (_, mine, initial, answer, expected) => {
   const { details } = getVacancyUpdateInput(takeAnswer(mine, initial, answer), 'saved');
   expect(details?.map(({ vacancyReasonId, dayPartId }) => [vacancyReasonId, dayPartId])).toEqual(expected);
+});
+
+test.each<[string, Partial<VacancyForm>, Partial<VacancyForm>, RegExp | undefined]>([
+  ['a note', { NOTES: { adminOnlyNotes: 'Mine' } }, { NOTES: { adminOnlyNotes: 'Theirs' } }, /the notes, too/],
+  ['the title', { VACANCY_TITLE: 'Mine' }, { VACANCY_TITLE: 'Theirs' }, /changes are kept/],
+  ['the hours of all days', { TIME: morning }, { TIME: afternoon }, /changes are kept/],
+  ['different things', { TIME: morning }, { REASON: trip }, undefined],
+  ['the same to the same', { TIME: morning }, { TIME: morning }, undefined],
+])('people are told where both have changed %s', (_, mine, theirs, told = /^$/) => {
+  expect(describeDispute({ ...alike, ...mine }, alike, { ...alike, ...theirs }) ?? '').toMatch(told);
 });
 
 test('a day that was worked by other bells keeps its hours when it is verified while others are added', () => {

@@ -1,5 +1,6 @@
 import type { VacancyCreateInput, VacancyDetailInput, VacancyUpdateInput } from '#/core/api/schema.generated';
 import { MULTIPLE_ACC_CODES_OPTION } from '../codes/allocations';
+import { splitWork } from '../record/chosenFor';
 import { dayPartToSeconds } from '../record/times';
 import type { VacancyForm } from '../record/VacancyForm';
 import { valuesOn } from '../record/valuesOn';
@@ -40,25 +41,32 @@ const textsOf = ({ VACANCY_TITLE, NOTES }: VacancyForm) => ({
   adminOnlyNotes: NOTES?.adminOnlyNotes || '',
 });
 
-export const getVacancyCreateInput = (
+export function getVacancyCreateInput(
   vacancy: VacancyForm,
   orgId: string,
   isSameForAllDays: boolean | undefined,
-): VacancyCreateInput => ({
-  contractId: vacancy.CONTRACT?.id,
-  ignoreWarnings: true,
-  locationId: vacancy.LOCATION?.id,
-  orgId,
-  positionTypeId: vacancy.POSITION_TYPE?.id,
-  ...textsOf(vacancy),
-  workDayScheduleId: vacancy.BELL_SCHEDULE?.id,
-  details:
-    vacancy.DATES &&
-    Object.keys(vacancy.DATES).map((date) => ({
-      ...toDetailInput(vacancy, isSameForAllDays, date),
-      prearrangedReplacementEmployeeId: vacancy.SUBSTITUTE?.employeeId,
-    })),
-});
+): VacancyCreateInput {
+  const { POSITION_TYPE, SUBSTITUTE } = vacancy;
+  const { theirs } = splitWork(vacancy);
+  const toDay = (date: string): VacancyDetailInput => {
+    const day = toDetailInput(vacancy, isSameForAllDays, date);
+    if (theirs.includes(date)) return { ...day, prearrangedReplacementEmployeeId: SUBSTITUTE?.employeeId };
+    // A pay code that came with the substitute is for their days.
+    return day.payCodeId && day.payCodeId === SUBSTITUTE?.payCodeId
+      ? { ...day, payCodeId: POSITION_TYPE?.payCode?.id }
+      : day;
+  };
+  return {
+    contractId: vacancy.CONTRACT?.id,
+    ignoreWarnings: true,
+    locationId: vacancy.LOCATION?.id,
+    orgId,
+    positionTypeId: POSITION_TYPE?.id,
+    ...textsOf(vacancy),
+    workDayScheduleId: vacancy.BELL_SCHEDULE?.id,
+    details: vacancy.DATES && Object.keys(vacancy.DATES).map(toDay),
+  };
+}
 
 /** Who takes the days of a saved vacancy is decided apart from it: it names no substitute. */
 export const getVacancyUpdateInput = (vacancy: VacancyForm, id: string): VacancyUpdateInput => ({

@@ -5,14 +5,12 @@ import { useCanDo, useSelectedOrgId } from '#/core/access/useCanDo';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import { refetch } from '#/core/api/refetch';
 import { PermissionEnum } from '#/core/api/schema.generated';
-import { log } from '#/core/log';
 import { usePayCodes } from '#/core/organisation/usePayCodes';
 import { PREARRANGE_SUB_FOR_VACANCY_ROUTE } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useAppDispatch, useAppSelector, useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { useCancelAssignment } from '#/features/jobs';
 import { usePausedText } from '#/ui/forms/usePausedText';
 import type { LoadingModalStatus } from '#/ui/modals/LoadingModal';
 import { notifyAssignmentFailure } from '#/ui/notifyFailure';
@@ -22,13 +20,14 @@ import { findSought, type Holding, listWantedIds } from '../record/holdings';
 import type { SavedDay, SavedDetail, VacancyForm } from '../record/VacancyForm';
 import { updateVacancyAction } from '../record/vacancyReducer';
 import { readDays } from '../server/readDays';
+import { useTakeOff } from '../server/useTakeOff';
 import { type Candidate, useGetReplacementEmployees } from './useGetReplacementEmployees';
 
 const PAGE_SIZE = 10;
 
 /** The search for a vacancy's substitute. A new vacancy remembers who is chosen, a saved one is assigned at once. */
 export function useAssignSubstitute() {
-  const { vacancyId, assignmentId } = useRouteParams(PREARRANGE_SUB_FOR_VACANCY_ROUTE);
+  const { vacancyId, ...wish } = useRouteParams(PREARRANGE_SUB_FOR_VACANCY_ROUTE);
   const navigation = useTypedNavigation();
   const client = useApolloClient();
   const store = useAppStore();
@@ -38,14 +37,14 @@ export function useAssignSubstitute() {
   const filters = useAppSelector((state) => state.assignSub.filters);
   const payCodes = usePayCodes(orgId);
   const [assignVacancy] = useAssignVacancyMutation();
-  const { cancelAssignment } = useCancelAssignment();
+  const takeOff = useTakeOff();
   const canPay = useCanDo()([PermissionEnum.AbsVacSavePayCode]);
 
   const [text, onSearchChange] = useState('');
   const search = usePausedText(text);
   const [limit, setLimit] = useState(PAGE_SIZE);
   const { details = [] } = vacancy;
-  const sought = findSought(details, assignmentId);
+  const sought = findSought(details, wish);
   const soughtIds = sought && listWantedIds(sought, vacancy);
   const replacementEmployees = useGetReplacementEmployees({
     orgId,
@@ -84,41 +83,6 @@ export function useAssignSubstitute() {
     return free.length > 0 ? free : ids;
   };
 
-  /** Takes the days from the one who was shown to have them. */
-  const cancel = async (id: string, { assignments, days }: Holding): Promise<Outcome<unknown>> => {
-    for (const assignment of assignments) {
-      const outcome = await cancelOne(id, assignment.id, days);
-      if (outcome.type !== 'done') return outcome;
-    }
-    return { type: 'done', done: true };
-  };
-
-  const cancelOne = async (id: string, heldBy: string, days: readonly SavedDay[]): Promise<Outcome<unknown>> => {
-    const details = await readDays(client, id, 'cache-first').catch(() => undefined);
-    if (!details) return { type: 'failed' };
-    const isHeld = (day: SavedDetail) => day.assignmentId === heldBy && days.some((shown) => shown.id === day.id);
-    const held = details.filter(isHeld);
-    const current = held[0]?.assignment;
-    if (!current) {
-      log.error('src/pages/PrearrangeSubForVacancy/utils/useAssignSubstitute');
-      return { type: 'done', done: true };
-    }
-    let failure: unknown;
-    const cancelRequest = {
-      assignmentId: current.id,
-      rowVersion: current.rowVersion,
-      vacancyDetailIds: held.map((day) => day.id),
-    };
-    const { data } = await cancelAssignment({
-      variables: { cancelRequest },
-      onError: (error) => {
-        failure = error;
-      },
-    });
-    if (data) return { type: 'done', done: data };
-    return findOut(failure, async () => !(await readDays(client, id, 'network-only')).some(isHeld) || undefined);
-  };
-
   const assign = async (
     id: string,
     { employeeId }: Candidate,
@@ -149,15 +113,19 @@ export function useAssignSubstitute() {
     const isReassigned = wanted.assignments.length > 0;
     const dayIds = await listFree(id, wanted);
     const days = wanted.days.filter((day) => dayIds.includes(day.id));
-    const cancelled = await cancel(id, { ...wanted, days });
+    const cancelled = await takeOff(id, { ...wanted, days });
     const isFree = cancelled.type === 'done';
     const outcome = isFree ? await assign(id, candidate, dayIds) : cancelled;
     if (outcome.type === 'done') {
       change((present) => {
-        const given = giveDays(present, dayIds, outcome.done, candidate);
+        // Who has worked a day isn't who has the vacancy.
+        const holder = wanted.isSettled ? present.SUBSTITUTE : candidate;
+        const given = giveDays(present, dayIds, outcome.done, holder);
         return canPay ? payDays(given, dayIds, payCodeOf(candidate)) : given;
       });
-    } else if (isReassigned && isFree) change((present) => giveDays(present, dayIds, undefined));
+    } else if (isReassigned && isFree) {
+      change((present) => giveDays(present, dayIds, undefined, wanted.isSettled ? present.SUBSTITUTE : undefined));
+    }
     // The form behind shows who has the vacancy.
     const isRead = refetch(client, [GetVacancyByIdDocument]);
     if (outcome.type === 'done') await isRead;
@@ -177,7 +145,7 @@ export function useAssignSubstitute() {
       return;
     }
     // Since the page was opened, a day may have passed.
-    const wanted = findSought(store.getState().vacancy.creatingVacancy.details ?? [], assignmentId);
+    const wanted = findSought(store.getState().vacancy.creatingVacancy.details ?? [], wish);
     if (!wanted) return;
     const go = () => void write(vacancyId, candidate, wanted);
     const goUnlessRejected = () => (candidate.isRejected ? askAboutRejection(candidate, go) : go());

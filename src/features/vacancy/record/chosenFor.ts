@@ -1,0 +1,54 @@
+import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
+import { dayPartToSeconds } from './times';
+import type { ChosenFor, VacancyForm, WorkHours } from './VacancyForm';
+
+const DAY = 24 * 3600;
+
+/** What somebody is chosen for who is chosen now. */
+export const describeWork = (vacancy: VacancyForm): ChosenFor => ({
+  positionTypeId: vacancy.POSITION_TYPE?.id,
+  locationId: vacancy.LOCATION?.id,
+  hours: Object.fromEntries(Object.keys(vacancy.DATES ?? {}).map((date) => [date, dayPartToSeconds(vacancy, date)])),
+});
+
+/** The hours of a day that it didn't have before. */
+export function listNewHours(before: WorkHours | undefined, now: WorkHours): WorkHours[] {
+  if (isDeepEqual(before, now)) return [];
+  const [from, to] = toSpan(now);
+  const [earliest, latest] = before ? toSpan(before) : [to, to];
+  const parts = [
+    { startTime: from, endTime: Math.min(to, earliest) },
+    { startTime: Math.max(from, latest), endTime: to },
+  ];
+  return parts.flatMap(({ startTime, endTime }) =>
+    startTime < endTime ? [{ startTime, endTime: endTime % DAY }] : [],
+  );
+}
+
+/** Midnight, which is 0, can be the end. Whose hours nobody has chosen yet may last all day. */
+const toSpan = ({ startTime = 0, endTime = DAY }: WorkHours) => [startTime, endTime || DAY] as const;
+
+export const isOfOneKind = (one: ChosenFor, other: ChosenFor) =>
+  one.positionTypeId === other.positionTypeId && one.locationId === other.locationId;
+
+/**
+ * The work of a new vacancy that its substitute wasn't chosen for, which stays open, and the days that are theirs as they
+ * are.
+ */
+export function splitWork(vacancy: VacancyForm) {
+  const work = describeWork(vacancy);
+  const { SUBSTITUTE, chosenFor = work } = vacancy;
+  const isSameKind = isOfOneKind(chosenFor, work);
+  const open = Object.entries(work.hours).flatMap(([date, now]) => {
+    const before = SUBSTITUTE && isSameKind ? chosenFor.hours[date] : undefined;
+    return listNewHours(before, now).map((hours) => ({ date, ...hours }));
+  });
+  const openDates = [...new Set(open.map(({ date }) => date))];
+  return {
+    work,
+    isSameKind,
+    open,
+    openDates,
+    theirs: Object.keys(work.hours).filter((date) => !openDates.includes(date)),
+  };
+}
