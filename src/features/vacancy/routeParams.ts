@@ -22,9 +22,9 @@ declare module '#/core/routes/routeParams' {
     [VACANCY_NOTES_ROUTE]: { notes?: VacancyNotes };
     /**
      * The saved vacancy that gets a substitute at once; a new one only remembers whom. Who is chosen gets the days of who
-     * has this assignment or, without one, those that nobody has.
+     * has this assignment or, without one, those that nobody has; or else this one day, which is over.
      */
-    [PREARRANGE_SUB_FOR_VACANCY_ROUTE]: { vacancyId?: string; assignmentId?: string };
+    [PREARRANGE_SUB_FOR_VACANCY_ROUTE]: { vacancyId?: string; assignmentId?: string; dayId?: string };
     /** The day, "yyyy-MM-dd". */
     [ADMIN_CREATE_VACANCY_EDIT_DAY]: { currentDate: string };
     /** The day whose codes these are; without one they are those of the whole vacancy. */

@@ -86,6 +86,14 @@ const openVacancy = async (backend: Backend, { id }: Job) => {
   await openVacancyForm(id, { backend });
   await screen.findByLabelText('Title');
 };
+/** On the page of the day that is over. */
+const sayWhoWorked = async () => {
+  await press(/^Already over/);
+  await press(/^Tue, Mar 3/);
+  await press(/^Substitute/);
+  const [first] = await screen.findAllByRole('button', { name: /Qualified/ });
+  fireEvent.press(first as never);
+};
 const openAbsence = async (backend: Backend, { absenceId }: Job) => {
   const page = inside([CREATE_ABSENCE_FORM_ROUTE, ABSENCE_CREATE_EDIT_FORM_ROUTE], { editingAbsence: absenceId });
   await openPageAs(alice, ADMIN_ADD_ROUTE, page, { backend });
@@ -114,6 +122,24 @@ const writes: Record<
       await answer('Assign');
     },
     fates: ['kept', 'given to another', 'kept', 'given to another'],
+  },
+  'the office says that another substitute worked on a day that is over': {
+    find: findVacancy,
+    write: async (backend, job) => {
+      await openVacancy(backend, job);
+      await sayWhoWorked();
+      await answer('Assign');
+    },
+    fates: ['given to another', 'kept', 'kept', 'kept'],
+  },
+  'the office says who worked on a day that nobody had': {
+    find: findVacancy,
+    write: async (backend, job) => {
+      Object.assign(job.details[0] ?? {}, { assignmentId: null });
+      await openVacancy(backend, job);
+      await sayWhoWorked();
+    },
+    fates: ['given to another', 'kept', 'kept', 'kept'],
   },
   'the office takes the substitute off a vacancy': {
     find: findVacancy,

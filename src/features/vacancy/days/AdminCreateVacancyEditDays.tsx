@@ -5,18 +5,20 @@ import { goBack } from '#/core/routes/navigationRef';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { Button } from '#/ui/Button';
+import { FormOption } from '#/ui/forms/FormOption';
 import { PageTitle } from '#/ui/ios/PageTitle';
 import { PageFrame } from '#/ui/page/PageFrame';
 import { QueryContent } from '#/ui/page/QueryContent';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { chosenText } from '../record/chosenText';
 import { DayValueRows } from './DayValueRows';
 import { useEditVacancyDay } from './useEditVacancyDay';
 
 /** The hours, reason and codes of one day of a vacancy. "Save" only leads back: the form sends them. */
 export const AdminCreateVacancyEditDays = () => {
-  const { currentDate, thisDate, change, initialParams, canSave, isSaved, ...page } = useEditVacancyDay();
+  const { currentDate, thisDate, change, initialParams, canSave, isSaved, worker, ...page } = useEditVacancyDay();
   const caption = canSave ? t(isSaved ? 'Edit vacancy' : 'Create vacancy') : t('View day');
   return (
     <PageFrame
@@ -29,7 +31,19 @@ export const AdminCreateVacancyEditDays = () => {
       {isIos && <Text style={styles.caption}>{caption}</Text>}
       <PageTitle title={format(readDate(currentDate), 'EEE, MMM d')} style={styles.title} />
       <QueryContent query={initialParams.query}>
-        {() => <DayValueRows values={thisDate} onChange={change} options={initialParams} {...page} />}
+        {() => (
+          <>
+            <DayValueRows values={thisDate} onChange={change} options={initialParams} {...page} />
+            {worker && (
+              <FormOption
+                label={t('substitute')}
+                value={chosenText(worker.name)}
+                onPress={worker.onChange}
+                disabled={!worker.canChange}
+              />
+            )}
+          </>
+        )}
       </QueryContent>
     </PageFrame>
   );

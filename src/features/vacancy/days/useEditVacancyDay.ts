@@ -3,12 +3,17 @@ import { DetailAction } from '#/core/access/absenceRules';
 import { listDetails } from '#/core/access/allowedActions';
 import { useAbsVacPermissions } from '#/core/access/useAbsVacPermissions';
 import { useSelectedOrgId } from '#/core/access/useCanDo';
-import { ADMIN_CREATE_VACANCY_EDIT_ACC_CODES, ADMIN_CREATE_VACANCY_EDIT_DAY } from '#/core/routes/routeNames';
+import {
+  ADMIN_CREATE_VACANCY_EDIT_ACC_CODES,
+  ADMIN_CREATE_VACANCY_EDIT_DAY,
+  PREARRANGE_SUB_FOR_VACANCY_ROUTE,
+} from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useAppSelector } from '#/core/store/rootState';
 import { readDate } from '#/core/time/dates';
 import { useDayValues } from '../record/useDayValues';
+import { keepsItsValues } from '../record/valuesOn';
 import { useInitialParamsCreateVacancy } from '../server/useInitialParamsCreateVacancy';
 import { listJudgedDays } from './listJudgedDays';
 
@@ -36,7 +41,16 @@ export function useEditVacancyDay() {
     canEditAccountingCode: may(DetailAction.EditAccountingCode),
     canEditPayCode: may(DetailAction.EditPayCode),
   };
+  // While a vacancy goes on, whoever is chosen for it gets the days to come: who worked on one that is over is said here.
+  const worked = keepsItsValues(vacancy.DATES?.[currentDate]) && !hasShifts && day?.id ? day : undefined;
+  const employee = vacancy.details?.find(({ id }) => id === worked?.id)?.assignment?.employee;
   return {
+    worker: worked && {
+      name: employee && `${employee.firstName} ${employee.lastName}`,
+      canChange: canTakeDetailAction(DetailAction.AssignSub, worked),
+      onChange: () =>
+        navigation.navigate(PREARRANGE_SUB_FOR_VACANCY_ROUTE, { vacancyId: vacancy.id, dayId: worked.id }),
+    },
     currentDate,
     thisDate: values ?? {},
     change,

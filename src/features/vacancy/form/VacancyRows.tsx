@@ -6,7 +6,7 @@ import { nameDays } from '#/core/time/intervals';
 import { FormOption } from '#/ui/forms/FormOption';
 import { FormSwitch } from '#/ui/forms/FormSwitch';
 import { CalendarPicker } from '../days/CalendarPicker';
-import { Days } from '../days/Days';
+import { Days, SettledDays } from '../days/Days';
 import { DayValueRows, ValueRow } from '../days/DayValueRows';
 import { setLocation, setPositionType } from '../record/changes';
 import { chosenText } from '../record/chosenText';
@@ -124,6 +124,7 @@ export const VacancyRows = ({ vacancy, vacancyId, initialParams, change, ...page
           hidesCodes={isComplex}
         />
       )}
+      {vacancy.SAME_FOR_ALL_DAYS && <SettledDays vacancy={vacancy} />}
       <Days visible={vacancy.SAME_FOR_ALL_DAYS === false} vacancy={{ DATES }} />
       <FormOption
         label={t('notes')}
