@@ -3,6 +3,7 @@ import { type Action, compose, type StoreEnhancer } from 'redux';
 import { createAppStore } from '#/app/configureStore';
 import { configureGraphqlClient, type TokenBridge } from '#/core/api/client';
 import { getAccessToken } from '#/core/session/getAccessToken';
+import { selectSender } from '#/core/session/selectSender';
 
 import type { RootState } from '#/core/store/rootState';
 import { userChangedRole } from '#/core/store/userChangedRole';
@@ -77,7 +78,11 @@ export function startPhone({ date = now, backend = startBackend(date), stored = 
     return createStore(noting, state as never);
   };
 
-  const bridge: TokenBridge = { getAccessToken: async () => undefined, getActingUserId: () => undefined };
+  const bridge: TokenBridge = {
+    getAccessToken: async () => undefined,
+    getActingUserId: () => undefined,
+    getSender: () => '',
+  };
   const client = configureGraphqlClient(bridge);
   const store = createAppStore(client, (enhancer) => compose(enhancer, noteActions));
   lastStore = store;
@@ -85,6 +90,7 @@ export function startPhone({ date = now, backend = startBackend(date), stored = 
   bridge.getAccessToken = (refused) =>
     store === lastStore ? getAccessToken(store.getState, store.dispatch, refused) : new Promise(() => {});
   bridge.getActingUserId = () => store.getState().user.impersonation.actingUserId;
+  bridge.getSender = () => selectSender(store.getState());
 
   return {
     backend,

@@ -1,6 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { updateAuthRefreshTokenAction } from '#/core/store/actions';
+import * as announcing from '#/ui/announce';
 import { meetTrouble, refusalText, troubles } from './meetTrouble';
-import { type Backend, startBackend } from './startPhone';
+import { type Backend, type Phone, startBackend } from './startPhone';
 
 export const offline = 'Your device is offline. Please reconnect and try again';
 
@@ -15,7 +17,7 @@ export const pressWhenOpen = async (name: string | RegExp) => {
 interface Write {
   operation: string;
   /** Opens the page, ready for the write. */
-  open: (backend: Backend) => Promise<{ banners: unknown[][] }>;
+  open: (backend: Backend) => Promise<Pick<Phone, 'banners' | 'store'>>;
   send: () => Promise<void>;
   /** Waits until the page shows that it is done. */
   seeDone: () => Promise<unknown>;
@@ -38,10 +40,22 @@ export function testWrites(writes: Record<string, Write>) {
 
   test.each(cells)('%s: %s', async (_, trouble, { operation, open, send, seeDone, vary, ...texts }) => {
     const backend = startBackend();
-    const { banners } = await open(backend);
+    const { banners, store } = await open(backend);
     banners.length = 0;
-    meetTrouble({ operation, trouble, vary: (variables) => vary?.(variables, backend) ?? {} });
+    const announce = jest.spyOn(announcing, 'announce');
+    const leave = jest.fn(() => {
+      act(() => void store.dispatch(updateAuthRefreshTokenAction('Another sign-in')));
+      screen.unmount();
+      announce.mockClear();
+    });
+    meetTrouble({ operation, trouble, vary: (variables) => vary?.(variables, backend) ?? {}, leave });
     await send();
+    if (trouble.endsWith('to the next person')) {
+      await waitFor(() => expect(leave).toHaveBeenCalled());
+      await new Promise((resolve) => setTimeout(resolve, 200));
+      expect([...banners, ...announce.mock.calls]).toEqual([]);
+      return;
+    }
     const isDone = trouble === 'answer lost' || trouble === 'sent twice';
     if (isDone) {
       await seeDone();

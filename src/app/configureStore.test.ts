@@ -17,7 +17,7 @@ import { configureStore } from './configureStore';
 
 const start = async () => {
   const listened = jest.spyOn(AppState, 'addEventListener');
-  const bridge = { getAccessToken: async () => undefined, getActingUserId: () => null };
+  const bridge = { getAccessToken: async () => undefined, getActingUserId: () => null, getSender: () => '' };
   const { store, persistor } = configureStore(configureGraphqlClient(bridge));
   await persistor.whenRestored;
   const toBackground = () => listened.mock.lastCall?.[1]('background');

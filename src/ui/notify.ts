@@ -1,4 +1,4 @@
-import { errorText } from '#/core/api/errors';
+import { errorText, hasSenderLeft } from '#/core/api/errors';
 import { ErrorType, formatError } from './formatError';
 
 export type AlertType = 'error' | 'info' | 'success' | 'warn';
@@ -23,8 +23,10 @@ type Notice = { alertType: AlertType; title: string; description?: string };
 export const notify = ({ alertType, title, description }: Notice) =>
   DropDownHolder.alert(alertType, title, description);
 
-export const notifyGqlError = (error: { message: string }) =>
+export const notifyGqlError = (error: { message: string }) => {
+  if (hasSenderLeft(error)) return;
   notify({
     alertType: 'error',
     title: formatError({ errorType: ErrorType.GraphqlError, message: errorText(error) }),
   });
+};

@@ -16,6 +16,7 @@ type Failure = Exclude<Outcome<unknown>, { type: 'done' }>;
 
 /** Says that a write wasn't carried out, and why; or that nobody can tell yet. */
 export function notifyFailure(outcome: Failure, { failed, unknown, page, done }: Titles) {
+  if (outcome.type === 'left') return;
   const say = (next?: string) => [done, next].filter(Boolean).join(' ') || undefined;
   if (outcome.type === 'unknown') {
     notify({ alertType: 'warn', title: unknown, description: say(lookLater(page)) });

@@ -1,12 +1,12 @@
 import type { ErrorLike } from '@apollo/client';
-import { isLost } from '#/core/api/errors';
+import { hasSenderLeft, isLost } from '#/core/api/errors';
 import { useResetPasswordMutation } from '#/core/session/operations.generated';
 import { t } from '#/core/text';
 import { notify, notifyGqlError } from './notify';
 
 /** Nobody but the mailbox can tell whether a mail was sent. */
 const onError = (error: ErrorLike) =>
-  isLost(error)
+  isLost(error) && !hasSenderLeft(error)
     ? notify({
         alertType: 'warn',
         title: t('The email may have been sent'),

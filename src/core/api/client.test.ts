@@ -2,7 +2,11 @@ import { type DocumentNode, gql, type OperationVariables } from '@apollo/client'
 import { fakeServer, settled } from '#testing/fakeServer';
 import { configureGraphqlClient } from './client';
 
-const signedIn = { getAccessToken: async (): Promise<string | undefined> => 'token', getActingUserId: () => 0 };
+const signedIn = {
+  getAccessToken: async (): Promise<string | undefined> => 'token',
+  getActingUserId: () => 0,
+  getSender: () => 'Sara',
+};
 
 const Me = gql`query Me { user { me { id } } }`;
 const Save = gql`mutation Save { user { save } }`;

@@ -5,7 +5,7 @@ import { BaseHttpLink } from '@apollo/client/link/http';
 import { catchError, concatMap, of, throwError } from 'rxjs';
 import { isIos } from '#/core/platform';
 import { settings } from '#/core/settings';
-import { failUnsent, isTokenRefused } from './errors';
+import { failUnsent, isTokenRefused, RequestError } from './errors';
 import { mergeInOrder } from './mergeInOrder';
 import {
   idsOfOtherRecords,
@@ -15,6 +15,7 @@ import {
   schemaPossibleTypes,
 } from './possibleTypes.generated';
 import { readAnswers } from './readAnswers';
+import { followWrite, separateVersions } from './recordVersions';
 import { namesOf, type QueriesToRefetch, refetch } from './refetch';
 import { timeLimit } from './timeLimit';
 
@@ -23,6 +24,8 @@ export interface TokenBridge {
   /** Another one than the server has refused. */
   getAccessToken: (refused?: string) => Promise<string | undefined>;
   getActingUserId: () => number | null | undefined;
+  /** Who uses the phone. */
+  getSender: () => string;
 }
 
 export const clientName = isIos ? 'IOSApp' : 'AndroidApp';
@@ -48,16 +51,32 @@ export function configureGraphqlClient(bridge: TokenBridge) {
     devtools: { enabled: false },
   });
 
+  /** What has become of a request is told only to who sent it, and nothing follows from it for the next person. */
+  const answerSender = async <Answer>(request: Promise<Answer>) => {
+    const sender = bridge.getSender();
+    const [outcome] = await Promise.allSettled([request]);
+    if (bridge.getSender() !== sender) throw new RequestError('left');
+    return outcome.status === 'fulfilled' ? outcome.value : Promise.reject(outcome.reason);
+  };
+
+  const read = client.query;
+  client.query = ((options: ApolloClient.QueryOptions) => answerSender(read(options))) as typeof client.query;
+
   const write = client.mutate;
-  client.mutate = (({ refetchQueries, awaitRefetchQueries, ...options }: ApolloClient.MutateOptions) => {
+  client.mutate = (({ refetchQueries, awaitRefetchQueries, update, ...options }: ApolloClient.MutateOptions) => {
     const queries = (refetchQueries ?? []) as QueriesToRefetch;
     // A name that no query has must fail before the write, not after it.
     namesOf(queries);
-    return write(options).then(async (answer) => {
+    const takeAnswer: typeof update = (cache, answer, sent) => {
+      followWrite(cache, sent.variables, answer.data);
+      update?.(cache, answer, sent);
+    };
+    const written = write({ ...options, update: takeAnswer }).then(async (answer) => {
       const refetched = refetch(client, queries);
       if (awaitRefetchQueries) await refetched;
       return answer;
     });
+    return answerSender(written);
   }) as typeof client.mutate;
   return client;
 }
@@ -103,5 +122,6 @@ function createCache() {
     const [type = '', field = ''] = name.split('.');
     cache.policies.addTypePolicies({ [type]: { fields: { [field]: { merge: mergeInOrder } } } });
   }
+  separateVersions(cache);
   return cache;
 }

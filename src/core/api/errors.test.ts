@@ -8,7 +8,7 @@ const Document: TypedDocumentNode<{ user: object }, object> = gql`mutation Save 
 const getActingUserId = () => null;
 
 const byClient = (getAccessToken = async () => 'token') =>
-  configureGraphqlClient({ getAccessToken, getActingUserId }).mutate({ mutation: Document });
+  configureGraphqlClient({ getAccessToken, getActingUserId, getSender: () => '' }).mutate({ mutation: Document });
 const byHand = () => postOperation('token', { Document }, {});
 
 const offline = 'Your device is offline. Please reconnect and try again';

@@ -9,8 +9,9 @@ import { t } from '#/core/text';
  * - "refused": the server said no
  * - "offline": nothing answered in time
  * - "unreadable": something answered, but not with what was asked for
+ * - "left": somebody else uses the phone by now
  */
-type Kind = 'unsent' | 'refused' | 'offline' | 'unreadable';
+type Kind = 'unsent' | 'refused' | 'offline' | 'unreadable' | 'left';
 
 interface Details {
   /** The HTTP status, when there was an answer. */
@@ -96,6 +97,9 @@ export const isRefusal = (error: unknown) =>
  */
 export const isLost = (error: unknown) =>
   !isRefusal(error) && !(error instanceof RequestError && error.kind === 'unsent');
+
+/** Whether nobody is there any more whom a failure concerns. */
+export const hasSenderLeft = (error: unknown) => error instanceof RequestError && error.kind === 'left';
 
 /** What the server says of one thing that it refused or warns about. */
 export interface ServerRefusal {

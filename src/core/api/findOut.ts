@@ -1,4 +1,4 @@
-import { errorText, isLost } from './errors';
+import { errorText, hasSenderLeft, isLost } from './errors';
 import { untilPagesKnow } from './refetch';
 
 /** What has become of a write. */
@@ -7,7 +7,9 @@ export type Outcome<Done> =
   /** The reason is a text for people, when the server gave one. */
   | { type: 'failed'; reason?: string }
   /** Its answer got lost, and the server can't be asked now either. */
-  | { type: 'unknown' };
+  | { type: 'unknown' }
+  /** Whoever sent it doesn't use the phone any more: it is nobody else's business. */
+  | { type: 'left' };
 
 /**
  * For a write that didn't succeed by its own answer. It may still have been carried out: this one, with its answer lost,
@@ -16,10 +18,16 @@ export type Outcome<Done> =
  * gets no answer.
  */
 export async function findOut<Done>(failure: unknown, look: () => Promise<Done | undefined>): Promise<Outcome<Done>> {
+  if (hasSenderLeft(failure)) return { type: 'left' };
+  let isSenderGone = false;
   const seen = await look().then(
     (done) => ({ done }),
-    () => undefined,
+    (error) => {
+      isSenderGone = hasSenderLeft(error);
+      return undefined;
+    },
   );
+  if (isSenderGone) return { type: 'left' };
   await untilPagesKnow();
   if (seen?.done !== undefined) return { type: 'done', done: seen.done };
   if (failure && !isLost(failure)) return { type: 'failed', reason: errorText(failure) };

@@ -35,7 +35,11 @@ beforeEach(() => {
 });
 
 function draw<Result, Props>(hook: (props?: Props) => Result, initialProps?: Props) {
-  const client = configureGraphqlClient({ getAccessToken: () => token(), getActingUserId: () => null });
+  const client = configureGraphqlClient({
+    getAccessToken: () => token(),
+    getActingUserId: () => null,
+    getSender: () => '',
+  });
   const wrapper = ({ children }: PropsWithChildren) => createElement(ApolloProvider, { client, children });
   return { client, ...renderHook(hook, { wrapper, initialProps }) };
 }

@@ -129,3 +129,16 @@ test('a mail for a new password is sent once, to the address that is shown', asy
   expect(askedFor('ResetPassword')).toHaveLength(1);
   expect(screen.queryAllByText(/^Device ID: browser/).length).toBe(isIos ? 0 : 1);
 });
+
+test('a number that was changed on another phone outlives a save here, also after a mail for a new password', async () => {
+  const { user, backend, banners } = await openProfile();
+  backend.district.change(user, { phone: '5550100042' });
+  press('Reset password');
+  await waitFor(() => expect(banners).toHaveLength(1));
+  type('First name', 'Thomas');
+  press('Save');
+  await waitFor(() => expect(banners).toHaveLength(2));
+  await waitFor(async () => expect(await shownIn('Mobile phone')).toContain('0042'));
+  press('Save');
+  await waitFor(() => expect(user).toMatchObject({ firstName: 'Thomas', phone: '5550100042' }));
+});

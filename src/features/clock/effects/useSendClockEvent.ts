@@ -80,7 +80,7 @@ export function useSendClockEvent(isLocationRequired: boolean | undefined) {
       return findCarriedOut(event, before, { ...now, statuses: clockStatus });
     };
     const outcome: Outcome<ClockStatusRecord> = done ? { type: 'done', done } : await findOut(failure, look);
-    if (hasLeft()) return;
+    if (hasLeft() || outcome.type === 'left') return;
     if (outcome.type === 'done') {
       answered = outcome.done;
       forgetComment();

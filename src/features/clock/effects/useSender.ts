@@ -1,7 +1,5 @@
-import { type RootState, useAppStore } from '#/core/store/rootState';
-
-/** Who uses the phone: the login, and whom an administrator acts as. */
-const selectPerson = ({ auth, user }: RootState) => `${auth.refreshToken} ${user.impersonation.actingUserId}`;
+import { selectSender } from '#/core/session/selectSender';
+import { useAppStore } from '#/core/store/rootState';
 
 /**
  * For what is sent: begins with the person who uses the phone now, and answers later whether they have left it. What has
@@ -10,7 +8,7 @@ const selectPerson = ({ auth, user }: RootState) => `${auth.refreshToken} ${user
 export function useSender() {
   const store = useAppStore();
   return () => {
-    const sender = selectPerson(store.getState());
-    return () => selectPerson(store.getState()) !== sender;
+    const sender = selectSender(store.getState());
+    return () => selectSender(store.getState()) !== sender;
   };
 }
