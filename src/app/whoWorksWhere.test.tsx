@@ -5,7 +5,7 @@ import type { UserInterfaceType } from '#/core/constants/interface';
 import { isIos } from '#/core/platform';
 import { navigate } from '#/core/routes/navigationRef';
 import { openAbsence } from '#/core/routes/openAbsence';
-import { LOGIN_ROUTE, PROFILE_ROUTE } from '#/core/routes/routeNames';
+import { ADMIN_EMPLOYEE_CHECK_IN_ROUTE, LOGIN_ROUTE, PROFILE_ROUTE } from '#/core/routes/routeNames';
 import { updateAuthCredentialsAction, updateAuthRefreshTokenAction } from '#/core/store/actions';
 import { openLink } from '#/device/links/index.web';
 import { showNotification } from '#/device/notifications';
@@ -167,6 +167,21 @@ test('who has lost every role is told so, until there is one again', async () =>
   await screen.findByPlaceholderText('Search');
 });
 
+test.each([
+  ['one role', { [cedar]: employee }, `Grace, Employee > Grace, ${cedar}`],
+  ['the office of two districts', { [cedar]: admin, [birch]: admin }, `Grace, Admin, ${birch} > ${birch}`],
+])('who gets %s only after the sign-in goes on in it', async (_, roles, expected) => {
+  const { backend, hold } = setUp({});
+  const phone = await openAppAs(undefined, { backend });
+  await signInOver(phone, grace);
+  await screen.findByText('You have no role at the moment');
+  hold(roles);
+  act(() => phone.changeAppState('active'));
+  if (birch in roles) await choose(birch);
+  await waitFor(() => expect(phone.store.getState().user.interfaceType).toBeTruthy());
+  expect(await whereabouts(phone)).toBe(expected);
+});
+
 test('one role in each of two districts', async () => {
   const { backend, hold, idOf } = setUp({ [cedar]: admin, [birch]: employee });
   let phone: Phone = await openAppAs(grace, { backend, organisation: cedar });
@@ -290,6 +305,23 @@ test('who looks for another organisation and stays in theirs finds what they typ
   await choose(cedar);
   expect(route()?.name).toBe(page);
   expect(screen.getByDisplayValue('Gracie')).toBeOnTheScreen();
+});
+
+test('who chooses their organisation again finds the list of check-ins, and no longer the person who was open', async () => {
+  const { backend } = setUp({ [cedar]: admin, [birch]: admin });
+  await openAppAs(grace, { backend, organisation: cedar });
+  const openCheckIns = async () => {
+    await screen.findAllByRole('button', { name: isIos ? 'More' : 'Menu' });
+    await act(async () => navigate(ADMIN_EMPLOYEE_CHECK_IN_ROUTE));
+  };
+  await openCheckIns();
+  await press(await screen.findByText('Adams, Clara'));
+  await screen.findByText('Not Present');
+  if (isIos) await press(screen.getByRole('button', { name: 'More' }));
+  await press(screen.getByRole('button', { name: 'Switch Organization', ...hidden }));
+  await choose(cedar);
+  await openCheckIns();
+  await screen.findByText('Adams, Clara');
 });
 
 test('what somebody types on a page that they owe to a setting is there after a new sign-in', async () => {

@@ -47,12 +47,13 @@ export function workAs(store: SessionStore, { role, orgUser }: Workplace, arrive
   const hasToChoose = role === ADMIN_TYPE && !orgUser && others.length > 0;
   const current = role === interfaceType ? selectedOrgUser : null;
   const next = role === ADMIN_TYPE && !hasToChoose ? (orgUser ?? first ?? current) : current;
+  const isElsewhere = role !== interfaceType || next?.id !== selectedOrgUser?.id;
   const go = () => {
-    move(store, role, next);
+    if (!isElsewhere && frontRoute() === ADMIN_SELECT_ORG_USER_ROUTE) stay(store, next);
+    else move(store, role, next);
     if (hasToChoose) navigate(ADMIN_SELECT_ORG_USER_ROUTE);
     arrive();
   };
-  const isElsewhere = role !== interfaceType || next?.id !== selectedOrgUser?.id;
   if (isElsewhere) leaveWork(state, go);
   else go();
 }
@@ -67,10 +68,13 @@ export function followServer(store: SessionStore, person: UserProfile) {
   const orgUsers = person.orgUsers?.filter((orgUser) => orgUser !== null) ?? [];
   dispatch(takeMemberships(orgUsers));
   const { interfaceType, selectedOrgUser, availableInterfaceTypes: roles } = getState().user;
-  // A sign-in that is under way chooses for itself.
-  if (!interfaceType) return;
-  const role = roles.includes(interfaceType) ? interfaceType : roles[0];
+  const role = roles.find((one) => one === interfaceType) ?? roles[0];
   if (!role) return;
+  if (!interfaceType) {
+    // There was none yet when the person signed in. A sign-in that is under way chooses for itself.
+    if (frontRoute() === MAIN_ROUTE) workAs(store, { role });
+    return;
+  }
   // Whoever has yet to choose an organisation goes on choosing, also if the app began before it knew of several.
   if (hasToChooseOrganisation(getState().user)) {
     if (frontRoute() === MAIN_ROUTE) navigate(ADMIN_SELECT_ORG_USER_ROUTE);
@@ -89,16 +93,20 @@ function placeLeft(role: UserInterfaceType, orgUsers: OrgUser[], current: OrgUse
   return others.length === 0 ? (kept ?? null) : null;
 }
 
+/** Drops what belongs to the role and the organisation until now. */
+function startAnew({ dispatch }: SessionStore) {
+  stopWaiting();
+  dispatch(userChangedRole());
+  dispatch(resetClock());
+}
+
 /** Changes the role and the organisation with everything that belongs to them. */
-function move({ getState, dispatch }: SessionStore, role: UserInterfaceType, orgUser: OrgUser | null) {
+function move(store: SessionStore, role: UserInterfaceType, orgUser: OrgUser | null) {
+  const { getState, dispatch } = store;
   const { interfaceType, selectedOrgUser } = getState().user;
   const isSameOrganisation = orgUser?.id === selectedOrgUser?.id;
   const isOtherOrganisation = orgUser !== null && !isSameOrganisation;
-  if (role !== interfaceType || isOtherOrganisation) {
-    stopWaiting();
-    dispatch(userChangedRole());
-    dispatch(resetClock());
-  }
+  if (role !== interfaceType || isOtherOrganisation) startAnew(store);
   if (!isSameOrganisation) dispatch(selectOrgUserAction(orgUser));
   if (role !== interfaceType) dispatch(updateUserInterfaceTypeAction(role));
 
@@ -109,10 +117,18 @@ function move({ getState, dispatch }: SessionStore, role: UserInterfaceType, org
     (front === MAIN_ROUTE && role === interfaceType && isOtherOrganisation)
   ) {
     navigateBy(mainRouteNavigationAction);
-    if (!isOtherOrganisation && frontRoute() === ADMIN_SELECT_ORG_USER_ROUTE && arePagesOpen()) {
-      // A page with unsaved work has stayed. It still belongs to whoever keeps their organisation.
-      navigate(MAIN_ROUTE);
-      navigateBy(DrawerActions.closeDrawer());
-    }
   }
+}
+
+/** Whoever has looked for another organisation and stays in theirs begins anew there, unless they have unsaved work. */
+function stay(store: SessionStore, orgUser: OrgUser | null) {
+  navigateBy(mainRouteNavigationAction);
+  if (frontRoute() === ADMIN_SELECT_ORG_USER_ROUTE && arePagesOpen()) {
+    // The page with the work has refused to close.
+    navigate(MAIN_ROUTE);
+    navigateBy(DrawerActions.closeDrawer());
+    return;
+  }
+  startAnew(store);
+  store.dispatch(selectOrgUserAction(orgUser));
 }

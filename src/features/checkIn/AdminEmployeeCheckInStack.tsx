@@ -60,7 +60,7 @@ export const AdminEmployeeCheckInStack = () => {
   const [place] = useState(createListPlace);
   return (
     <KeptListContext value={{ pages: listPages, setPages, place, date }}>
-      <Stack.Navigator initialRouteName={ADMIN_EMPLOYEE_CHECK_IN} screenOptions={screenOptions}>
+      <Stack.Navigator screenOptions={screenOptions}>
         {/* The list and its filters have one route: without a key, nobody would see one page go and another come. */}
         <Stack.Screen
           {...pages[type]}
