@@ -31,6 +31,18 @@ for (const platform of platforms) {
     });
   }
 
+  test(`a wrong password is announced each time (${platform})`, async (t) => {
+    const phone = await openPhone(t, platform);
+    await phone.type('Email', 'tom.becker@cedarvalley.test');
+    await phone.press('Next');
+    await phone.type('Password', 'wrong');
+    for (const times of [1, 2]) {
+      await phone.press('Login');
+      const said = () => phone.announcements.filter((text) => text.includes('credentials are invalid')).length;
+      await phone.until(() => said() === times, `failure ${times}`);
+    }
+  });
+
   test(`an absence is chosen, saved and announced without being seen (${platform})`, async (t) => {
     const phone = await open(t);
     await phone.press('Create Absence');

@@ -24,7 +24,13 @@ export const SubmitButton = ({ submission: { isSubmitting, error }, ...button }:
         style={button.disabled && styles.closed}
       />
       {error && (
-        <Text accessibilityRole="alert" {...liveRegion} style={styles.error}>
+        // Android reads only what is new: the same fault is said again as another text.
+        <Text
+          key={isSubmitting ? 'last' : 'new'}
+          accessibilityRole="alert"
+          {...(!isSubmitting && liveRegion)}
+          style={styles.error}
+        >
           {error}
         </Text>
       )}
