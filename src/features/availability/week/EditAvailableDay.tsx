@@ -17,7 +17,14 @@ import { colors } from '#/ui/theme/colors';
 import { AVAILABILITY_PICKER_OPTIONS, getTimePickerValue, getTimePickerValueNow } from '../availability';
 import { formStyles } from '../formStyles';
 import { usePickerPanel } from '../usePickerPanel';
-import { getChoice, isSubmitDisabled, setSelectCopy, setTimeCopy, showTimeSection } from './editAvailableDay';
+import {
+  getChoice,
+  isSubmitDisabled,
+  isUnchanged,
+  setSelectCopy,
+  setTimeCopy,
+  showTimeSection,
+} from './editAvailableDay';
 import { useSaveRule } from './useSaveRule';
 
 /** Changes what holds on a weekday, in the iOS look. */
@@ -33,7 +40,7 @@ export const EditAvailableDay = () => {
   const { kind, seconds } = getChoice(newAvailabilityType, newAvailabilityTime, rule);
   const shownTime = newAvailabilityTime ?? (rule?.availableTime ? getTimePickerValue(rule.availableTime) : openedAt);
   const isDisabled = isSubmitDisabled(newAvailabilityType, newAvailabilityTime, rule);
-  useAskToLeave(newAvailabilityType !== null || newAvailabilityTime !== null);
+  useAskToLeave(!isUnchanged(newAvailabilityType, newAvailabilityTime, rule));
   const onDone = () => {
     // The wheel shows a time that nobody has turned to.
     if (panel.picker === 'time') setAvailabilityTime(shownTime);

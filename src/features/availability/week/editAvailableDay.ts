@@ -24,10 +24,15 @@ export const getChoice = (newKind: Kind, newTime: Date | null, rule?: Rule) => (
   seconds: newTime ? secondsSinceMidnight(newTime) : (rule?.availableTime ?? 0),
 });
 
+export function isUnchanged(newKind: Kind, newTime: Date | null, rule?: Rule) {
+  const { kind, seconds } = getChoice(newKind, newTime, rule);
+  return kind === rule?.availabilityType && seconds === (rule?.availableTime ?? 0);
+}
+
 /** Whether there is nothing new, or a time is missing. */
 export function isSubmitDisabled(newKind: Kind, newTime: Date | null, rule?: Rule) {
   const { kind, seconds } = getChoice(newKind, newTime, rule);
   if (!kind || kind === UserAvailability.Invalid) return true;
   if (needsTime(kind) && !seconds) return true;
-  return kind === rule?.availabilityType && seconds === (rule.availableTime ?? 0);
+  return isUnchanged(newKind, newTime, rule);
 }
