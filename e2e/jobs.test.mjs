@@ -232,3 +232,19 @@ for (const look of looks) {
     await until(() => isWhole(today));
   });
 }
+
+test('a schedule that is hardly too long for the screen opens with its whole heading (ios)', async (t) => {
+  const { page } = await openPhone(t, 'ios', { as: substitute.email, now: () => new Date('2027-03-10T09:00:00') });
+  await openSchedule(page, 'ios');
+  const heading = page.getByRole('heading', { name: 'Assignments' }).last();
+  await page.getByText('Fri, Mar 12').last().waitFor();
+  // It scrolls once the rows are there.
+  await page.waitForTimeout(1000);
+  const hidden = await heading.evaluate((element) => {
+    let list = element;
+    while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+    return list.scrollHeight - list.clientHeight;
+  });
+  assert.ok(hidden > 0 && hidden < 38, `${hidden} points of the list are out of sight`);
+  assert.ok(await isWhole(heading));
+});

@@ -44,19 +44,24 @@ export const AgendaList = <Row,>({
   shownDay,
 }: Props<Row>) => {
   const first = rows.findIndex((one) => (dayOf(one) ?? '') >= shownDay);
-  const { scroll, content, row, onHeight } = useShownRow({ day: shownDay, from, index: first });
+  const pageEnd = usePageEnd();
+  const { scroll, content, row, onHeight, onHeadingEnd } = useShownRow({ day: shownDay, from, index: first, pageEnd });
   return (
     <ScrollView
       ref={scroll}
       onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}
       refreshControl={usePullToRefresh(onRefresh)}
       onScroll={closeSwipedRow}
-      contentContainerStyle={[styles.content, { paddingBottom: usePageEnd() }]}
+      contentContainerStyle={[styles.content, { paddingBottom: pageEnd }]}
     >
       <View ref={content} style={styles.content}>
         <ListTop />
         {title && (
-          <Text accessibilityRole="header" style={styles.title}>
+          <Text
+            accessibilityRole="header"
+            onLayout={({ nativeEvent: { layout } }) => onHeadingEnd(layout.y + layout.height)}
+            style={styles.title}
+          >
             {title}
           </Text>
         )}
@@ -91,14 +96,17 @@ interface Shown {
   from?: string;
   /** Of the day's first row, or else of the next one; -1 when there is none. */
   index: number;
+  /** The room below the last row. */
+  pageEnd: number;
 }
 
 /** Brings the row of a day into sight: as soon as it is there, and when another day or other rows are asked for. */
-function useShownRow({ day, from, index }: Shown) {
+function useShownRow({ day, from, index, pageEnd }: Shown) {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const row = useRef<View>(null);
   const height = useRef(0);
+  const headingEnd = useRef(0);
   const isTopScrolling = useScrollingTop();
   // A page that scrolls as a whole opens with its title and calendar.
   const shownDay = useRef(isTopScrolling ? day : undefined);
@@ -111,8 +119,14 @@ function useShownRow({ day, from, index }: Shown) {
     row.current.measureLayout(content.current, (_left, top, _width, rowHeight) => {
       // As much of the calendar stays in sight as the row allows.
       const nearest = Math.max(0, top + rowHeight - height.current);
-      // The heading belongs to the first row.
-      scroll.current?.scrollTo({ y: isTopScrolling ? nearest : index === 0 ? 0 : top, animated });
+      if (isTopScrolling) return scroll.current?.scrollTo({ y: nearest, animated });
+      content.current?.measure((_x, _y, _width, length) => {
+        // A list that is hardly too long would stop in the middle of its heading.
+        const isCut = length + pageEnd - height.current < headingEnd.current;
+        // The heading belongs to the first row.
+        const staysAtTop = index === 0 || (isCut && nearest === 0);
+        scroll.current?.scrollTo({ y: staysAtTop ? 0 : top, animated });
+      });
     });
   });
   const isThere = index >= 0;
@@ -133,6 +147,9 @@ function useShownRow({ day, from, index }: Shown) {
     row,
     onHeight: (next: number) => {
       height.current = next;
+    },
+    onHeadingEnd: (next: number) => {
+      headingEnd.current = next;
     },
   };
 }
