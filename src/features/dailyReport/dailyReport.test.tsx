@@ -27,12 +27,13 @@ async function openFilters() {
 }
 
 test('the report is asked for once, once more on each return, and not while it is under way', async () => {
-  const { asked, changeAppState, backend } = await openReport();
+  const { asked, askedFor, changeAppState, backend } = await openReport();
+  const counted = () => askedFor('GetCountOfAbsVacNeedingApproval');
   await screen.findByText('No filters applied');
-  expect(asked()).toHaveLength(1);
+  expect([asked(), counted()]).toMatchObject([{ length: 1 }, { length: 1 }]);
   await openFilters();
   act(() => goBack());
-  await waitFor(() => expect(asked()).toHaveLength(2));
+  await waitFor(() => expect([asked(), counted()]).toMatchObject([{ length: 2 }, { length: 2 }]));
   backend.control({ delay: 50 });
   act(() => changeAppState('background'));
   act(() => changeAppState('active'));

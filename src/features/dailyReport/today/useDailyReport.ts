@@ -41,17 +41,14 @@ export function useDailyReport() {
     // A new question asks itself, and a request that is under way brings what is new.
     const isAsked = query.loading || store.getState().adminHomeFilters.filters !== filters;
     if (orgId && !isAsked) query.refetch().catch(() => {});
+    // A colleague may have decided meanwhile.
+    void countAgain();
   });
   const day = useToday();
   // biome-ignore lint/correctness/useExhaustiveDependencies: a report that stays in front all night follows the day too
   useEffect(() => {
     if (isInFront && isActive) onReturn();
   }, [isInFront, isActive, day]);
-  const onForeground = useEffectEvent(countAgain);
-  useEffect(() => {
-    // What waited when the app was left may be decided by now.
-    if (isActive) onForeground();
-  }, [isActive]);
 
   const gone = useGone(query.observable);
   const report = query.data?.absence?.summaryReportByDate;
