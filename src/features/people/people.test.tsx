@@ -92,7 +92,7 @@ test.each<[string, PermissionEnum[], string, string[]]>([
 
 test('who may not see administrators finds nothing of one but the name', async () => {
   const { askedFor } = await openPerson('Alice', 'Moreno', { permissions: [EmployeeView, SubstituteView] });
-  await screen.findByText('No records');
+  await screen.findByText('You may not see this person’s details');
   expect(screen.getAllByText('Alice Moreno').length).toBeGreaterThan(0);
   expect(askedFor('GetSubstituteById')).toEqual([]);
 });

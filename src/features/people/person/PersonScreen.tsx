@@ -5,6 +5,7 @@ import { OrgUserRole } from '#/core/api/schema.generated';
 import { isIos } from '#/core/platform';
 import { PERSON_ROUTE } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
+import { t } from '#/core/text';
 import { fullName } from '#/core/utils/fullName';
 import { TabSelector } from '#/ui/android/TabSelector';
 import { NoRecords } from '#/ui/page/NoRecords';
@@ -56,7 +57,7 @@ function Person({ selectedUser }: { selectedUser: PersonRow }) {
     return (
       <>
         <PersonHead />
-        <NoRecords />
+        <NoRecords title={t('You may not see this person’s details')} />
       </>
     );
   }
