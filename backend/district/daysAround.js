@@ -80,6 +80,7 @@ const plannedAbsences = [
     { start: 6, days: 4, taker: 'substitute' },
     { start: 10, days: 2, isDividable: true },
     { start: 12, days: 2 },
+    { absent: 'employee', start: 30, days: 1, reason: 'Bereavement leave', needsReplacement: false },
   ],
   [
     { start: 1, days: 1, taker: 'several roles in two districts' },
@@ -235,6 +236,7 @@ function fillJobs(district, plans, underWay) {
   }
   for (const { absence, taker } of plans) {
     const [vacancy] = district.where('Vacancy', { absenceId: absence.id });
+    if (!vacancy) continue;
     isPlanned.add(vacancy);
     const somebody = substitutes.find((one) => one !== known && one.orgId === vacancy.orgId);
     const substitute = taker === 'somebody' ? somebody : taker;

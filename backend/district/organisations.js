@@ -54,13 +54,16 @@ const morning = { isHalfDayMorningEnd: true };
 const afternoon = { isHalfDayAfternoonStart: true };
 const free = { isWorkTime: false, needsReplacement: false };
 
+const elementary = [
+  ['Morning', time(8), time(11, 15), morning],
+  ['Lunch', time(11, 15), time(12), free],
+  ['Afternoon', time(12), time(15), afternoon],
+];
+
 /** Name, start, end and what sets the period apart. */
 const bells = {
-  elementary: [
-    ['Morning', time(8), time(11, 15), morning],
-    ['Lunch', time(11, 15), time(12), free],
-    ['Afternoon', time(12), time(15), afternoon],
-  ],
+  elementary,
+  campus: elementary,
   secondary: [
     ['Period 1', time(8), time(8, 50)],
     ['Period 2', time(8, 55), time(9, 45)],
@@ -106,6 +109,10 @@ const absenceReasons = [
   { name: 'Family and medical leave', allowNegativeBalance: true, isFmla: true },
   { name: 'Jury duty', other: true, unlimitedUse: true },
   { name: 'Unpaid leave', other: true, unlimitedUse: true, isRestricted: true, defaultAllContractsPaid: false },
+  { name: 'Continuing education, course within the district', requiresApproval: true, other: true },
+  { name: 'Continuing education, course outside the district', requiresApproval: true, other: true },
+  // Only absences of before have it.
+  { name: 'Bereavement leave', other: true, expired: true },
 ];
 
 /** Name, school level, whether the time is tracked, and what else sets the kind of work apart. */
@@ -220,6 +227,14 @@ function addOrganisation(district, { name, domain, city, schools, ...config }) {
   define('AccountingCode', { name: '210 Title I', allLocations: true, locationIds: [] });
   define('AccountingCode', { name: `300 ${firstSchool.name}`, allLocations: false, locationIds: [firstSchool.id] });
   return org;
+}
+
+/** Two schools that only the end of their names tells apart. They have no staff of their own yet. */
+export function addCampuses(district, { id: orgId }) {
+  for (const side of ['North', 'South']) {
+    const name = `Dr. Martin Luther King Jr. Elementary School, ${side} Campus`;
+    addSchool(district, { orgId, name, level: 'campus', city: 'Cedar Valley', locationGroupId: null });
+  }
 }
 
 function addSchool(district, { level, city, ...school }) {

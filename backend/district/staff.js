@@ -2,6 +2,7 @@ import { valuesOf } from '../contract.js';
 import { people } from '../people.js';
 import { addDays, at, time, toUtc } from './calendar.js';
 import { createChance } from './chance.js';
+import { addCampuses } from './organisations.js';
 
 const words = (text) => text.trim().split(/\s+/);
 const firstNames = words(`
@@ -108,6 +109,7 @@ export function addStaff(district, [larger, smaller], employeeCount) {
   for (const { userId } of substitutes.slice(-6)) {
     addMember(district, smaller, district.get('User', userId), substitute);
   }
+  addCampuses(district, larger);
   addSchoolProfiles(district);
 }
 
@@ -305,9 +307,10 @@ function addPosition(district, { id: employeeId, orgId }, type, location, number
   return position;
 }
 
-/** The position's own periods, and when each of them lasts on standard days and on those of early release. */
+/** The periods that the position works, and when each of them lasts on standard days and on those of early release. */
 function addPeriods(district, position, schedule) {
-  const periods = schedule.periods.map(({ id, name, sequence }) =>
+  const isWorked = (_, index) => schedule.variants[0].periods[index].isWorkTime;
+  const periods = schedule.periods.filter(isWorked).map(({ id, name, sequence }) =>
     district.add(
       'PositionSchedulePeriod',
       {
@@ -321,7 +324,9 @@ function addPeriods(district, position, schedule) {
     ),
   );
   position.periods = schedule.variants.map((variant) =>
-    variant.periods.map((times, index) => ({ ...times, id: periods[index].id, name: periods[index].name })),
+    variant.periods
+      .filter(isWorked)
+      .map((times, index) => ({ ...times, id: periods[index].id, name: periods[index].name })),
   );
 }
 

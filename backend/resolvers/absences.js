@@ -171,7 +171,11 @@ export const absences = {
   },
   OrgRef_AbsenceReasonQueries: {
     allEffectiveForEmployee: (_, { orgId, fromDate, toDate }, { district }) => [
-      { start: fromDate, end: toDate, absenceReasons: district.where('AbsenceReason', { orgId }) },
+      {
+        start: fromDate,
+        end: toDate,
+        absenceReasons: district.where('AbsenceReason', { orgId }).filter(({ expired }) => !expired),
+      },
     ],
   },
   AbsenceReasonBalanceQueries: {

@@ -42,15 +42,16 @@ async function findAbsence(absence: Absence) {
   await screen.findByText(textOf(absence));
 }
 
-/** Opens the actions of the last row in the list. */
-const openActions = () =>
-  fireEvent.press(screen.getAllByRole('button', { name: isIos ? 'Show actions' : 'More options' }).at(-1) as never);
-
-async function cancel(absence: Absence) {
+/** Opens the actions of an absence's row. */
+function openActions(absence: Absence) {
   const rows = screen.getAllByText(/#\d+$/).map(({ props }) => props.children as string);
   const place = rows.findIndex((text) => textOf(absence).test(text));
   const actions = screen.getAllByRole('button', { name: isIos ? 'Show actions' : 'More options' });
   fireEvent.press(actions[place] as never);
+}
+
+async function cancel(absence: Absence) {
+  openActions(absence);
   fireEvent.press(screen.getByText('Cancel'));
 }
 
@@ -180,12 +181,12 @@ test('a denied absence can be hidden', async () => {
   await findAbsence(denied);
   expect(isShown('Denied')).toBe(true);
   backend.control({ fail: { operation: 'HideAbsence', text: 'Not now.' } });
-  openActions();
+  openActions(denied);
   expect(isShown('Cancel')).toBe(false);
   fireEvent.press(screen.getByText('Hide'));
   await waitFor(() => expect(banners).toEqual([['error', 'Not now.', '']]));
   await waitFor(() => expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen());
-  openActions();
+  openActions(denied);
   fireEvent.press(screen.getByText('Hide'));
   await waitFor(() => expect(isShown(textOf(denied))).toBe(false));
 });

@@ -236,7 +236,9 @@ const halve = async () => {
 };
 const remove = (answerTo: string) => async () => {
   await press('Delete absence');
-  await press(answerTo);
+  await screen.findByText(/^Are you sure/);
+  // The row behind the question may read "Yes" as well.
+  fireEvent.press(screen.getAllByRole('button', { name: answerTo }).at(-1) as never);
 };
 
 /** None of it gives the absence another version. Looked at again, what is meant goes through for the other days. */

@@ -2,6 +2,7 @@ import { DetailAction, ObjectAction } from '#/core/access/absenceRules';
 import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { displayPlannedHoursError } from '../machine';
+import { listKnownReasons } from '../reasons/listKnownReasons';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedDateSelectors } from '../screen/absenceV2SharedDateSelectors';
 import { createSelector } from '../screen/createSelector';
@@ -10,7 +11,12 @@ import { getPositionMessage, getReasonMessage, getTimeMessages } from './dayMess
 import { getLocationName } from './getLocationName';
 import { getRequiresSubstitute } from './RequiresSubstituteDisplay';
 
-const { canTakeAction, dayErrors, effectiveAbsenceReasons } = absenceV2SelectorsMolecule;
+const { canTakeAction, dayErrors, effectiveAbsenceReasons, originalAbsence } = absenceV2SelectorsMolecule;
+
+const knownReasons = createSelector(
+  [effectiveAbsenceReasons, (state: RootState) => originalAbsence(state)?.details],
+  listKnownReasons,
+);
 
 const selectorsOfDate = scopedSelectors((date: string) => {
   const day = absenceV2SharedDateSelectors({ date });
@@ -54,11 +60,10 @@ const selectorsOfDate = scopedSelectors((date: string) => {
         error,
       };
     }),
-    reasons: createSelector([day.reasons, effectiveAbsenceReasons, errors], (reasons, windows, found) => {
+    reasons: createSelector([day.reasons, knownReasons, errors], (reasons, known, found) => {
       const error = getReasonMessage(found?.reasons);
       if (reasons.type !== 'single') return { type: reasons.type, error };
-      const reason = windows.flatMap((window) => window.absenceReasons).find(({ id }) => id === reasons.id);
-      return { type: reasons.type, name: reason?.name, error };
+      return { type: reasons.type, name: known.get(reasons.id)?.name, error };
     }),
     positions: createSelector(
       [day.activePositionIds, day.effectivePositionLookup, onlyPlannedHoursEntry, errors],

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '#/core/text';
+import { nameDays } from '#/core/time/intervals';
 import { AbsenceAvatarChip } from '#/ui/redesign/AbsenceAvatarChip';
 import { AbsenceChip } from '#/ui/redesign/AbsenceChip';
 import { AbsenceNextArrow } from '#/ui/redesign/AbsenceNextArrow';
@@ -8,6 +9,7 @@ import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
+import { useAnnouncement } from '#/ui/useLiveRegion';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedVacancySelectors } from '../screen/absenceV2SharedVacancySelectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
@@ -29,9 +31,10 @@ export function VacancyItem({ toVacancyScreen }: { toVacancyScreen: () => void }
   const isCreate = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.isCreate);
   if (!vacancy) return null;
 
-  const { fillStatus, daysLabel, shiftLabel, locationLabel, subs } = getVacancySummary(vacancy);
+  const { fillStatus, openDates, daysLabel, shiftLabel, locationLabel, subs } = getVacancySummary(vacancy);
   const chip = isCreate ? undefined : chips[fillStatus];
   const error = vacancy.errors !== undefined;
+  const hasChosen = isCreate && Object.keys(vacancy.subLookup).length > 0;
   return (
     <Touchable accessibilityRole="button" onPress={toVacancyScreen} style={styles.card}>
       <View style={styles.line}>
@@ -62,7 +65,19 @@ export function VacancyItem({ toVacancyScreen }: { toVacancyScreen: () => void }
           <AbsenceAvatarChip subs={subs} />
         </View>
       </View>
+      {hasChosen && openDates.length > 0 && <LeftOpen dates={openDates} />}
     </Touchable>
+  );
+}
+
+/** Somebody was chosen, but not for these days or not for all of their hours. */
+function LeftOpen({ dates }: { dates: readonly string[] }) {
+  const text = t('No substitute selected: {{days}}', { days: nameDays(dates) });
+  useAnnouncement(text);
+  return (
+    <AbsenceTypography variant="subText" error>
+      {text}
+    </AbsenceTypography>
   );
 }
 

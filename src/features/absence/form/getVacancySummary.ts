@@ -17,6 +17,11 @@ export function getVacancySummary({ detailLookup, detailStructure, locationLooku
   const [onlyDate] = dates;
   return {
     fillStatus: getFillStatus(shifts),
+    openDates: [
+      ...new Set(
+        shifts.filter((shift) => shift.detail.needsReplacement && !shift.substituteId).map(({ date }) => date),
+      ),
+    ],
     daysLabel:
       dates.length === 1 && onlyDate
         ? dateStr.toDayOfWeekFormat(onlyDate)

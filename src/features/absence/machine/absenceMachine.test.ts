@@ -4,6 +4,7 @@ import { userChangedRole } from '#/core/store/userChangedRole';
 import { setDate } from '#testing/clock';
 import { alice, grace, sara, tom } from '#testing/people';
 import { type PersonOptions, startAs } from '#testing/startAs';
+import { assign } from '../../../../backend/rules/jobs';
 import { AbsenceV2Action } from './AbsenceV2Action';
 import type { AbsenceV2State } from './AbsenceV2State';
 import { AbsenceV2DaysAction } from './days/AbsenceDayEntry';
@@ -127,27 +128,96 @@ test('an absence is created over a warning, changed and deleted', async () => {
   expect(machine.absences()).toHaveLength(before);
 });
 
-test('who was chosen for all days also gets a later one, and another instead of the first', async () => {
+const setDayPart = (part: DayPart) =>
+  Form.daysAction(AbsenceV2DaysAction.timeAction({ action: AbsenceFormTimeAction.setDayPart(part) }));
+const [morning, afternoon, wholeDay] = [DayPart.HalfDayMorning, DayPart.HalfDayAfternoon, DayPart.FullDay].map(
+  setDayPart,
+) as [AbsenceV2FormAction, AbsenceV2FormAction, AbsenceV2FormAction];
+const addNext = Form.toggleDates(['2026-03-06']);
+const takeNext = [Form.toggleDates(['2026-03-05']), addNext];
+
+test.each<[string, AbsenceV2FormAction[], AbsenceV2FormAction[][], string[], string[]]>([
+  [
+    'another day is added',
+    [],
+    [[addNext]],
+    ['05 08:00-15:00 Sara', '06 08:00-15:00'],
+    ['05 08:00-15:00 Sara', '06 08:00-15:00'],
+  ],
+  ['another day is taken', [], [takeNext], ['06 08:00-15:00'], ['06 08:00-15:00']],
+  ['a morning gets longer', [morning], [[wholeDay]], ['05 08:00-15:00'], ['05 08:00-11:15 Sara', '05 11:15-15:00']],
+  ['a morning becomes an afternoon', [morning], [[afternoon]], ['05 12:00-15:00'], ['05 12:00-15:00']],
+  ['a day gets shorter', [], [[morning]], ['05 08:00-11:15 Sara'], ['05 08:00-11:15 Sara']],
+  ['a day was shorter in between', [], [[morning], [wholeDay]], ['05 08:00-15:00 Sara'], ['05 08:00-15:00 Sara']],
+])('a substitute comes only when they were chosen to, though %s', async (_, first, steps, whenNew, whenSaved) => {
   const machine = await start(alice);
-  await openNew(machine, machine.backend.find.member(tom));
-  machine.change(Form.toggleDates(['2026-03-05']));
+  const { district, find } = machine.backend;
+  const { id, firstName, lastName } = find.member(sara);
+  const isProjected = (state: StateOf<'loaded'>) => !state.form.awaitedProjection && canSave(state);
+  const save = async () => {
+    machine.save();
+    const { serverData } = await machine.reach('loaded', ({ form }) => !form.mutationPayload);
+    const [{ details }] = district.where('Vacancy', { absenceId: serverData.absence?.id });
+    const show = ({ startTimeLocal: start, endTimeLocal: end, assignmentId }: Record<string, string>) =>
+      `${start?.slice(8, 16).replace('T', ' ')}-${end?.slice(11, 16)}${assignmentId ? ' Sara' : ''}`;
+    return details.map(show).sort();
+  };
+  const takeSteps = async () => {
+    for (const step of steps) {
+      for (const action of step) machine.change(action);
+      machine.choose('Sick leave');
+      await machine.reach('loaded', isProjected);
+    }
+    return save();
+  };
+  const prearrange = async () => {
+    await openNew(machine, find.member(tom));
+    for (const action of [Form.toggleDates(['2026-03-05']), ...first]) machine.change(action);
+    machine.choose('Sick leave');
+    const { form } = await machine.reach('loaded', isProjected);
+    const action = AbsencePrearrangeAction.prearrangeAll({ substitute: { id, firstName, lastName } });
+    const [positionId = ''] = Object.keys(form.projectedAbsence?.vacancies ?? {});
+    machine.change(Form.vacancyAction({ positionId, action: AbsenceVacancyAction.prearrangeAction(action) }));
+  };
+
+  await prearrange();
+  expect(await takeSteps()).toEqual(whenNew);
+  machine.store.dispatch(AbsenceV2Action.userPressedDelete());
+  await machine.reach('deleted');
+
+  await prearrange();
+  await save();
+  expect(await takeSteps()).toEqual(whenSaved);
+});
+
+test('whoever accepts a morning while it is made a whole day keeps to the morning', async () => {
+  const machine = await start(alice);
+  const { district, find } = machine.backend;
+  const isProjected = (state: StateOf<'loaded'>) => !state.form.awaitedProjection && canSave(state);
+  await openNew(machine, find.member(tom));
+  for (const action of [Form.toggleDates(['2026-03-05']), morning]) machine.change(action);
   machine.choose('Sick leave');
-  const { form } = await machine.reach('loaded', canSave);
-  const { id, firstName, lastName } = machine.backend.find.member(sara);
-  const action = AbsenceVacancyAction.prearrangeAction(
-    AbsencePrearrangeAction.prearrangeAll({ substitute: { id, firstName, lastName } }),
-  );
-  machine.change(
-    Form.vacancyAction({ positionId: Object.keys(form.projectedAbsence?.vacancies ?? {})[0] ?? '', action }),
-  );
-  for (const date of ['2026-03-05', '2026-03-06', '2026-03-09']) machine.change(Form.toggleDates([date]));
-  await machine.reach('loaded', canSave);
+  await machine.reach('loaded', isProjected);
   machine.save();
-  const { serverData } = await machine.reach('loaded', ({ mutation }) => mutation.createdAbsenceId);
-  const shifts = Object.values(serverData.absence?.vacancies ?? {}).flatMap(({ details }) => details);
-  expect(shifts.map(({ startDate, assignment }) => [startDate, assignment?.employeeId])).toEqual([
-    ['2026-03-06', id],
-    ['2026-03-09', id],
+  const { serverData } = await machine.reach('loaded', ({ form }) => !form.mutationPayload);
+  const [vacancy] = district.where('Vacancy', { absenceId: serverData.absence?.id });
+
+  machine.change(wholeDay);
+  await machine.reach('loaded', isProjected);
+  assign(district, vacancy, vacancy.details, find.member(sara));
+  machine.save();
+  await machine.reach('saving', ({ mutation }) => mutation.type === 'errors');
+  expect(vacancy.details).toHaveLength(1);
+  machine.answer(AbsenceV2MutationAction.userClosedDialog());
+  await machine.reach('loaded', ({ form, serverData: { absence } }) => {
+    const shifts = Object.values(absence?.vacancies ?? {}).flatMap(({ details }) => details);
+    return shifts[0]?.assignment && !form.awaitedProjection;
+  });
+  machine.save();
+  await machine.reach('loaded', ({ form }) => !form.mutationPayload);
+  expect(vacancy.details).toMatchObject([
+    { assignmentId: expect.any(String), endTimeLocal: '2026-03-05T11:15:00' },
+    { startTimeLocal: '2026-03-05T11:15:00' },
   ]);
 });
 

@@ -26,6 +26,7 @@ import { absenceVacancyHandleDateChange } from '../substitutes/absenceVacancyHan
 import { absenceVacancyReducer } from '../substitutes/absenceVacancyReducer';
 import { keepSavedShifts } from '../substitutes/keepSavedShifts';
 import { keepShiftsOn } from '../substitutes/keepShiftsOn';
+import { leaveRestOpen } from '../substitutes/leaveRestOpen';
 import { updateAbsenceVacancyFromProjection } from '../substitutes/updateAbsenceVacancyFromProjection';
 import { type AbsenceForm, AbsenceV2FormAction } from './AbsenceForm';
 import { getAbsenceVacancyDataArg } from './AbsenceVacancyDataArg';
@@ -256,7 +257,10 @@ function takeProjection(
     answered && originalAbsence
       ? reuseEqualParts(
           form.projectedAbsence,
-          keepShiftsOn(answered, originalAbsence, listUntouchedDates(form, originalAbsence, context)),
+          leaveRestOpen(
+            keepShiftsOn(answered, originalAbsence, listUntouchedDates(form, originalAbsence, context)),
+            originalAbsence,
+          ),
         )
       : answered;
   if (!projectedAbsence || !answer.absence?.projectedAbsenceWithVacancies) {

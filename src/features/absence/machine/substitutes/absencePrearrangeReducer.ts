@@ -4,8 +4,9 @@ import {
   AbsencePrearrangeAssignment,
   type AbsencePrearrangeState,
 } from './AbsencePrearrangeState';
-import { absenceVacancyDetailIdsAreEqual } from './AbsenceVacancyDetailInfo';
+import { type AbsenceVacancyDetailId, absenceVacancyDetailIdsAreEqual } from './AbsenceVacancyDetailInfo';
 import { getPrearrangedSubstituteIds, toPrearrangedParts, type VacancyShift } from './getPrearrangedSubstituteIds';
+import { haveSameTimes, pairShifts } from './pairShifts';
 
 type Assignments = AbsencePrearrangeState['assignments'];
 type ShiftsByDate = Readonly<Record<string, readonly VacancyShift[]>>;
@@ -74,24 +75,52 @@ function keepUsed(substitutes: AbsencePrearrangeState['substitutes'], assignment
   return recordFromEntries(recordEntries(substitutes).filter(([id]) => used.has(id)));
 }
 
-/** Lets substitutes of single shifts go with them when their times change, given which shift each one was before. */
-export function keepSubstitutesWithShifts(
+/** A substitute stays with a shift whose times somebody sets. One that was added is nobody's yet. */
+export const keepSubstitutesWithShifts = (
   state: AbsencePrearrangeState,
   before: ShiftsByDate,
   after: ShiftsByDate,
-  pair: (now: readonly VacancyShift[], before: readonly VacancyShift[]) => ReadonlyMap<VacancyShift, VacancyShift>,
-): AbsencePrearrangeState {
-  const assignments = recordMapValues(state.assignments, (assignment, date) => {
-    if (assignment.type === 'whole') return assignment;
+): AbsencePrearrangeState => ({
+  ...state,
+  assignments: recordMapValues(state.assignments, (assignment, date) => {
     const [shiftsBefore = [], shifts = []] = [before[date], after[date]];
     const chosen = getPrearrangedSubstituteIds(shiftsBefore, assignment);
-    const substituteOf = new Map(shiftsBefore.map((shift, index) => [shift, chosen[index]]));
-    const pairs = pair(shifts, shiftsBefore);
-    const substituteIds = shifts.map((shift) => {
-      const same = pairs.get(shift);
-      return same && substituteOf.get(same);
-    });
-    return AbsencePrearrangeAssignment.parts({ parts: toPrearrangedParts(shifts, substituteIds) });
-  });
-  return { ...state, assignments };
-}
+    const indexes = shifts.map(({ id }) =>
+      shiftsBefore.findIndex((shift) => absenceVacancyDetailIdsAreEqual(shift.id, id)),
+    );
+    if (assignment.type === 'whole' && !indexes.includes(-1)) return assignment;
+    const parts = toPrearrangedParts(
+      shifts,
+      indexes.map((index) => chosen[index]),
+    );
+    return AbsencePrearrangeAssignment.parts({ parts });
+  }),
+});
+
+/** A day that gets other hours keeps those that its substitutes were chosen for, and comes back to them with its own. */
+export const keepChosenHours = (
+  state: AbsencePrearrangeState,
+  before: ShiftsByDate,
+  after: ShiftsByDate,
+): AbsencePrearrangeState => ({
+  ...state,
+  assignments: recordMapValues(state.assignments, (assignment, date) => {
+    const [shiftsBefore = [], shifts = []] = [before[date], after[date]];
+    if (assignment.type === 'whole') {
+      const isSame = (shift: VacancyShift) => shiftsBefore.some((other) => haveSameTimes(other, shift));
+      if (shifts.length === shiftsBefore.length && shifts.every(isSame)) return assignment;
+      const parts = toPrearrangedParts(
+        shiftsBefore,
+        shiftsBefore.map(() => assignment.substituteId),
+      );
+      return AbsencePrearrangeAssignment.parts({ parts });
+    }
+    const pairs = pairShifts(shiftsBefore, shifts);
+    const findId = (id: AbsenceVacancyDetailId) => {
+      const shift = shiftsBefore.find((one) => absenceVacancyDetailIdsAreEqual(one.id, id));
+      return shift && pairs.get(shift)?.id;
+    };
+    const parts = assignment.parts.map(({ id, ...part }) => (id ? { ...part, id: findId(id) } : part));
+    return AbsencePrearrangeAssignment.parts({ parts });
+  }),
+});

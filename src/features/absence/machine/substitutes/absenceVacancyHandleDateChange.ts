@@ -1,7 +1,6 @@
 import type { AbsenceVacancyDataArg } from '../form/AbsenceVacancyDataArg';
 import type { DateStr } from '../foundations/dateStr';
-import { recordEntries, recordFromEntries, recordValues } from '../foundations/records';
-import type { AbsencePrearrangeState } from './AbsencePrearrangeState';
+import { recordEntries, recordFromEntries } from '../foundations/records';
 import type { AbsenceVacancyForm } from './AbsenceVacancyForm';
 import { getServerDetails } from './unifyAbsenceVacancyDetails';
 
@@ -12,21 +11,7 @@ function filterRecord<Value>(record: Record<string, Value>, test: (value: Value,
   return kept.length === entries.length ? record : recordFromEntries(kept);
 }
 
-/** Who was chosen for all days gets the new ones, too. */
-function followDays({ assignments, ...prearrange }: AbsencePrearrangeState, days: ReadonlySet<DateStr>) {
-  const [first, ...others] = recordValues(assignments);
-  const isForAll =
-    first?.type === 'whole' &&
-    others.every((other) => other.type === 'whole' && other.substituteId === first.substituteId);
-  return {
-    ...prearrange,
-    assignments: isForAll
-      ? recordFromEntries([...days].map((date) => [date, first]))
-      : filterRecord(assignments, (_, date) => days.has(date)),
-  };
-}
-
-/** Drops the edits of days that have left the absence. */
+/** Drops the edits of days that have left the absence. Nobody is chosen for a new one: they may work elsewhere on it. */
 export function absenceVacancyHandleDateChange(
   form: AbsenceVacancyForm | undefined,
   currentDays: readonly DateStr[],
@@ -50,6 +35,9 @@ export function absenceVacancyHandleDateChange(
       localOnly: filterRecord(detailInfo.localOnly, ({ date }) => days.has(date)),
     };
   }
-  if (prearrange) next.prearrange = followDays(prearrange, days);
+  if (prearrange) {
+    const assignments = filterRecord(prearrange.assignments, (_, date) => days.has(date));
+    next.prearrange = { ...prearrange, assignments };
+  }
   return next;
 }

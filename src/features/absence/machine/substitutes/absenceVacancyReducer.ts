@@ -5,13 +5,8 @@ import {
   absenceVacancyFileAttachmentsInitialState,
 } from '../form/fileAttachmentReducers';
 import { takeFileStep } from '../form/fileTransfers';
-import { groupByKeyType, recordMapValues, recordValues } from '../foundations/records';
-import type { AbsencePrearrangeState } from './AbsencePrearrangeState';
-import {
-  type AbsenceVacancyDetailAction,
-  type AbsenceVacancyDetailInfo,
-  absenceVacancyDetailIdsAreEqual,
-} from './AbsenceVacancyDetailInfo';
+import { groupByKeyType, recordMapValues } from '../foundations/records';
+import type { AbsenceVacancyDetailAction, AbsenceVacancyDetailInfo } from './AbsenceVacancyDetailInfo';
 import { AbsenceVacancyAction, type AbsenceVacancyForm } from './AbsenceVacancyForm';
 import { absencePrearrangeReducer, keepSubstitutesWithShifts } from './absencePrearrangeReducer';
 import { absenceVacancyDetailReducer, type VacancyDetailContext } from './absenceVacancyDetailReducer';
@@ -62,29 +57,17 @@ export function absenceVacancyReducer(
   }
 }
 
-/** A substitute chosen for one shift stays with it when its times change. */
 function editShifts(
   form: AbsenceVacancyForm,
   action: AbsenceVacancyDetailAction,
   context: VacancyContext,
 ): AbsenceVacancyForm {
   const detailInfo = absenceVacancyDetailReducer(form.detailInfo, action, context);
-  if (!form.prearrange || !hasSingleSubstitutes(form.prearrange)) return { ...form, detailInfo };
+  if (!form.prearrange) return { ...form, detailInfo };
   const [before, after] = [form.detailInfo, detailInfo].map((info) => getShifts(info, context));
-  const prearrange = keepSubstitutesWithShifts(form.prearrange, before ?? {}, after ?? {}, pairById);
+  const prearrange = keepSubstitutesWithShifts(form.prearrange, before ?? {}, after ?? {});
   return { ...form, detailInfo, prearrange };
 }
-
-export const hasSingleSubstitutes = ({ assignments }: AbsencePrearrangeState) =>
-  recordValues(assignments).some((assignment) => assignment.type === 'parts');
-
-const pairById = (shifts: readonly VacancyShift[], before: readonly VacancyShift[]) =>
-  new Map(
-    shifts.flatMap((shift) => {
-      const same = before.find(({ id }) => absenceVacancyDetailIdsAreEqual(id, shift.id));
-      return same ? [[shift, same] as const] : [];
-    }),
-  );
 
 const getShifts = (
   detailInfo: AbsenceVacancyDetailInfo | undefined,

@@ -1,5 +1,5 @@
 import type { AbsenceVacancyDetailTimes } from './AbsenceVacancyDetailInfo';
-import { pairShifts, touch } from './pairShifts';
+import { canGoOnWith, pairShifts, type SavedShift } from './pairShifts';
 import type { AbsenceVacancyDetailRow } from './unifyAbsenceVacancyDetails';
 
 interface Shift {
@@ -18,7 +18,7 @@ export function findSavedIds<Projected extends Shift>(
   /** The rows that people edited, by the projected shift that each has become, and those that it doesn't know yet. */
   rows: ReadonlyMap<Projected, Row>,
   unsent: readonly Row[],
-  saved: readonly Shift[],
+  saved: readonly (Shift & SavedShift)[],
   /** Whether somebody has removed a shift: what is missing then is to stay so. */
   hasRemoved: boolean,
 ): ReadonlyMap<Projected, string> {
@@ -27,7 +27,7 @@ export function findSavedIds<Projected extends Shift>(
     const row = rows.get(shift);
     const id = getSavedId(row, saved);
     // Nobody who was to come in the morning works in the afternoon only because the whole day was chosen in between.
-    const isStillOwn = row?.times.status === 'dirty' || saved.some((one) => one.id === id && touch(one, shift));
+    const isStillOwn = row?.times.status === 'dirty' || saved.some((one) => one.id === id && canGoOnWith(one, shift));
     if (id !== undefined && isStillOwn) ids.set(shift, id);
   }
   if (hasRemoved) return ids;
@@ -38,6 +38,6 @@ export function findSavedIds<Projected extends Shift>(
     saved.filter(({ id }) => !taken.has(id)),
     (shift, { id }) => shift.id === id,
   );
-  for (const [shift, { id }] of regained) ids.set(shift, id);
+  for (const [shift, one] of regained) if (canGoOnWith(one, shift)) ids.set(shift, one.id);
   return ids;
 }

@@ -4,14 +4,17 @@ import {
   type AbsenceVacancyDetailTimes,
   absenceVacancyDetailIdsAreEqual,
 } from './AbsenceVacancyDetailInfo';
-import { haveSameTimes } from './pairShifts';
+import { covers, haveSameTimes } from './pairShifts';
 
 export interface VacancyShift {
   id: AbsenceVacancyDetailId;
   times: AbsenceVacancyDetailTimes;
 }
 
-/** The substitute that was chosen for each shift of a day, in the order of the shifts. */
+/**
+ * The substitute that was chosen for each shift of a day, in the order of the shifts. Of a shift that has become longer than
+ * it was then, nobody has the rest.
+ */
 export function getPrearrangedSubstituteIds(
   shifts: readonly VacancyShift[],
   assignment: AbsencePrearrangeAssignment | undefined,
@@ -24,7 +27,9 @@ export function getPrearrangedSubstituteIds(
     return part?.substituteId;
   };
   const named = shifts.map(({ id }) => take((part) => part.id && absenceVacancyDetailIdsAreEqual(part.id, id)));
-  return shifts.map((shift, index) => named[index] ?? take((part) => haveSameTimes({ times: part }, shift)));
+  const same = shifts.map((shift, index) => named[index] ?? take((part) => haveSameTimes({ times: part }, shift)));
+  const shortened = (shift: VacancyShift) => [...left].find((part) => covers({ times: part }, shift))?.substituteId;
+  return shifts.map((shift, index) => same[index] ?? shortened(shift));
 }
 
 export const toPrearrangedParts = (

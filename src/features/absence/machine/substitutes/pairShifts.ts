@@ -1,5 +1,10 @@
+import { coversHours } from '#/core/access/coversHours';
 import type { MinutesFromMidnight } from '#/core/time/minutesFromMidnight';
-import { areMinutesIntervalsOverlappingInclusive, makeMinutesInterval } from '../foundations/MinutesInterval';
+import {
+  areMinutesIntervalsOverlapping,
+  areMinutesIntervalsOverlappingInclusive,
+  makeMinutesInterval,
+} from '../foundations/MinutesInterval';
 
 interface Timed {
   times: { from: MinutesFromMidnight; to: MinutesFromMidnight };
@@ -11,7 +16,21 @@ export const haveSameTimes = (a: Timed, b: Timed) =>
   haveSameStart(a, b) && a.times.to.minutesFromMidnight === b.times.to.minutesFromMidnight;
 
 const intervalOf = ({ times }: Timed) => makeMinutesInterval(times.from, times.to);
-export const touch = (a: Timed, b: Timed) => areMinutesIntervalsOverlappingInclusive(intervalOf(a), intervalOf(b));
+const touch = (a: Timed, b: Timed) => areMinutesIntervalsOverlappingInclusive(intervalOf(a), intervalOf(b));
+
+export interface SavedShift extends Timed {
+  assignment?: unknown;
+}
+
+/** Whether a shift can go on with a saved one. Nobody who was to come until noon works from noon on. */
+export const canGoOnWith = (saved: SavedShift, shift: Timed) =>
+  saved.assignment ? areMinutesIntervalsOverlapping(intervalOf(saved), intervalOf(shift)) : touch(saved, shift);
+
+/** Whether somebody who comes for one shift is there for all of another. */
+export function covers(chosen: Timed, shift: Timed) {
+  const [{ start: from = 0, end: to = 0 }, { start = 0, end = 0 }] = [intervalOf(chosen), intervalOf(shift)];
+  return coversHours({ start: from, end: to }, { start, end });
+}
 
 const getCommonMinutes = (a: Timed, b: Timed) => {
   const [{ start = 0, end = 0 }, other] = [intervalOf(a), intervalOf(b)];

@@ -54,7 +54,7 @@ export function updateAbsenceVacancyDetailsFromProjection(
   }));
   const savedShifts = (vacancies.type === 'projectedEdit' ? vacancies.original.details : [])
     .filter(({ isClosed }) => !isClosed)
-    .map((shift) => ({ id: shift.id, date: shift.startDate, times: getServerTimes(shift) }));
+    .map((shift) => ({ ...shift, date: shift.startDate, times: getServerTimes(shift) }));
   const entries = new Map<string, AbsenceVacancyDetailEntryState>();
   const localOnly: AbsenceVacancyDetailInfo['localOnly'] = {};
 

@@ -2,9 +2,8 @@ import { getAbsenceVacancyDataArg } from '../form/AbsenceVacancyDataArg';
 import type { ParsedAbsenceVacancy } from '../loading/parseAbsenceVacancy';
 import type { ProjectedAbsenceVacancy } from '../loading/unifyProjectedAbsence';
 import type { AbsenceVacancyForm } from './AbsenceVacancyForm';
-import { keepSubstitutesWithShifts } from './absencePrearrangeReducer';
-import { groupShifts, hasSingleSubstitutes } from './absenceVacancyReducer';
-import { pairShifts } from './pairShifts';
+import { keepChosenHours } from './absencePrearrangeReducer';
+import { groupShifts } from './absenceVacancyReducer';
 import { unifyAbsenceVacancyDetails } from './unifyAbsenceVacancyDetails';
 import { updateAbsencePrearrangeFromProjection } from './updateAbsencePrearrangeFromProjection';
 import { updateAbsenceVacancyDetailsFromProjection } from './updateAbsenceVacancyDetailsFromProjection';
@@ -34,8 +33,7 @@ export function updateAbsenceVacancyFromProjection(
     previousVacancies,
   );
   const prearrange = projected && updateAbsencePrearrangeFromProjection(form.prearrange, projected);
-  if (!prearrange || !previousVacancies || !hasSingleSubstitutes(prearrange))
-    return { ...form, detailInfo, prearrange };
+  if (!prearrange || !previousVacancies) return { ...form, detailInfo, prearrange };
 
   const shiftsOf = (info: AbsenceVacancyForm['detailInfo'], vacancies: ProjectedVacancies) => {
     const data = getAbsenceVacancyDataArg(originalVacancies, vacancies, positionId);
@@ -43,5 +41,5 @@ export function updateAbsenceVacancyFromProjection(
   };
   const before = shiftsOf(form.detailInfo, previousVacancies);
   const after = shiftsOf(detailInfo, projectedVacancies);
-  return { ...form, detailInfo, prearrange: keepSubstitutesWithShifts(prearrange, before, after, pairShifts) };
+  return { ...form, detailInfo, prearrange: keepChosenHours(prearrange, before, after) };
 }

@@ -236,6 +236,17 @@ describe('a substitute chosen beforehand', () => {
     expect(Object.keys(form.prearrange?.substitutes ?? {})).toEqual(known);
   });
 
+  test('for all is not given a shift that is added later', () => {
+    const add = AbsenceVacancyDetailAction.addEntry({ basedOn: detailId('c') });
+    const later = AbsenceVacancyDetailEntryAction.setFromTime({ minutesFromMidnight: 15 * 60 });
+    const until = AbsenceVacancyDetailEntryAction.setToTime({ minutesFromMidnight: 16 * 60 });
+    const added = AbsenceVacancyDetailId.localOnly({ uniqueId: add.newIdSuffix });
+    const edits = [later, until].map((action) => AbsenceVacancyDetailAction.updateEntry({ detailId: added, action }));
+    expect(sent(change(vacancies, [all, ...[add, ...edits].map((edit) => detailAction(edit))]))).toBe(
+      'tim tim tim - tim',
+    );
+  });
+
   test('for a new shift is not given to the one that it was copied from', () => {
     const add = AbsenceVacancyDetailAction.addEntry({ basedOn: detailId('d') });
     const id = AbsenceVacancyDetailId.localOnly({ uniqueId: add.newIdSuffix });
