@@ -1,12 +1,14 @@
+import { DetailAction, ObjectAction } from '#/core/access/absenceRules';
 import type { RootState } from '#/core/store/rootState';
 import { getMonth } from '#/ui/calendar/days';
 import { dateStr } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { createSelector } from '../screen/createSelector';
-import { getDayMarks, releaseAdded } from './getDayMarks';
+import { closeLocked, getDayMarks, releaseAdded } from './getDayMarks';
 import { getMonthLimits } from './getMonthLimits';
 
-const { contextPermissions, dates, originalAbsence, scheduleDateLookup, ui } = absenceV2SelectorsMolecule;
+const { canTakeAction, contextPermissions, dates, originalAbsence, scheduleDateLookup, ui } =
+  absenceV2SelectorsMolecule;
 
 const earliestDateToAdd = createSelector(
   [contextPermissions],
@@ -39,8 +41,14 @@ export const calendarPickerMolecule = {
   earliestDateToAdd,
   markedDays,
   shownDays: createSelector(
-    [markedDays, dates, earliestDateToAdd, (state: RootState) => originalAbsence(state)?.details],
-    releaseAdded,
+    [markedDays, dates, earliestDateToAdd, (state: RootState) => originalAbsence(state)?.details, canTakeAction],
+    (marks, days, earliest, saved, canTake) =>
+      closeLocked(
+        releaseAdded(marks, days, earliest, saved),
+        days,
+        canTake(ObjectAction.AddDate, 'absence'),
+        (date) => saved?.[date] !== undefined && !canTake(DetailAction.RemoveDate, 'absence', saved[date].id),
+      ),
   ),
   disableArrowLeft: (state: RootState) => monthLimits(state).disableArrowLeft,
   disableArrowRight: (state: RootState) => monthLimits(state).disableArrowRight,

@@ -1,7 +1,7 @@
 import { CalendarDayType } from '#/core/api/schema.generated';
 import { colors } from '#/ui/theme/colors';
 import type { AbsenceScheduleDate } from '../machine';
-import { getDayMarks, releaseAdded } from './getDayMarks';
+import { closeLocked, getDayMarks, releaseAdded } from './getDayMarks';
 import { getMonthLimits } from './getMonthLimits';
 
 const { InstructionalDay: Instructional, NonWorkDay, TeacherWorkDay } = CalendarDayType;
@@ -44,6 +44,27 @@ test('the days of the absence are its own before all else, but those too early o
   // Chosen while it wasn't too early, and not saved.
   expect(releaseAdded(marks, days, '2026-03-05')['2026-03-04']).toEqual({ disabled: false, selected: true });
   expect(releaseAdded(marks, days, '2026-03-05', { '2026-03-04': {} } as never)).toEqual(marks);
+});
+
+test('days that people may neither add nor take out are closed', () => {
+  const marks = getDayMarks(
+    ['2026-03-04', '2026-03-05'],
+    {
+      '2026-03-04': day([Instructional], true, 'own'),
+      '2026-03-05': day([Instructional]),
+      '2026-03-06': day([Instructional]),
+      '2026-03-09': day([Instructional], true, 'other'),
+    },
+    undefined,
+    'own',
+  );
+  const shown = closeLocked(marks, ['2026-03-04', '2026-03-05'], false, (date) => date === '2026-03-04');
+  expect(shown).toEqual({
+    '2026-03-04': { disabled: true, selected: true, label: 'Closed' },
+    '2026-03-05': { disabled: false, selected: true },
+    '2026-03-06': { ...closed, label: 'Closed' },
+    '2026-03-09': { ...other, disabled: true, label: 'Other absence' },
+  });
 });
 
 const years = [

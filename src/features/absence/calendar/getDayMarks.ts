@@ -49,3 +49,17 @@ export function releaseAdded(
   const added = dates.filter((date) => earliestDate !== undefined && date < earliestDate && !saved[date]);
   return { ...marks, ...Object.fromEntries(added.map((date) => [date, { ...marks[date], disabled: false }])) };
 }
+
+/** Days on which a tap would change nothing are closed: where none may be added, and the saved ones that are there to stay. */
+export function closeLocked(
+  marks: Record<DateStr, DayMark>,
+  dates: readonly DateStr[],
+  canAddDate: boolean,
+  isLocked: (date: DateStr) => boolean,
+): Record<DateStr, DayMark> {
+  const close = (date: DateStr, mark: DayMark): DayMark => {
+    if (dates.includes(date)) return isLocked(date) ? { ...mark, disabled: true, label: closedDay.label } : mark;
+    return canAddDate ? mark : { ...closedDay, ...mark, disabled: true };
+  };
+  return Object.fromEntries(Object.entries(marks).map(([date, mark]) => [date, close(date, mark)]));
+}
