@@ -1,7 +1,8 @@
 import { AbsenceReasonTrackingTypeId } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
-import { type AbsenceServerData, type AllocationsById, getReasonTrackingType } from '../machine';
+import { type AbsenceServerData, type AllocationsById, getReasonTrackingType, type ParsedAbsence } from '../machine';
 import type { DisplayedAllocation } from './DisplayedAllocation';
+import { listKnownReasons } from './listKnownReasons';
 
 const units: Record<AbsenceReasonTrackingTypeId, string> = {
   INVALID: '???',
@@ -20,10 +21,11 @@ export function getReasonRows(
   windows: AbsenceServerData['effectiveAbsenceReasons'],
   balances: AbsenceServerData['absenceReasonBalances'],
   defaultTrackingType: AbsenceReasonTrackingTypeId,
+  saved?: ParsedAbsence['details'],
 ): ReasonRow[] {
   if (reasons.type === 'none') return [];
   const allocations = reasons.type === 'single' ? [{ id: reasons.id, allocation: 1 }] : reasons.allocations;
-  const known = new Map(windows.flatMap((window) => window.absenceReasons).map((reason) => [reason.id, reason]));
+  const known = listKnownReasons(windows, saved);
   return allocations.map(({ id, allocation }) => {
     const reason = known.get(id ?? '');
     const trackingType = getReasonTrackingType(id, windows, balances, defaultTrackingType);

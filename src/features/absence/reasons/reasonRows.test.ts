@@ -35,12 +35,19 @@ test('a reason is counted as its own balance says, else as that of its category,
     byCategoryId: { Leave: { absenceReasonTrackingTypeId: Hourly } },
   };
   const allocations = ['1', '2', '3', 'gone', undefined].map((id) => ({ id }));
-  const rows = getReasonRows({ type: 'multiple', allocations }, windows as never, balances as never, Daily);
+  const saved = { '2026-03-05': { reasonUsages: [{ absenceReason: reason('gone', 'Bereavement', 'Leave') }] } };
+  const rows = getReasonRows(
+    { type: 'multiple', allocations },
+    windows as never,
+    balances as never,
+    Daily,
+    saved as never,
+  );
   expect(rows.map(({ name, units }) => [name, units])).toEqual([
     ['Sick', 'd'],
     ['Jury (Leave)', 'h'],
     ['Bank', 'u'],
-    [undefined, 'd'],
+    ['Bereavement (Leave)', 'd'],
     [undefined, 'd'],
   ]);
 });

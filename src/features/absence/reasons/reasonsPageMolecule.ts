@@ -1,15 +1,23 @@
+import type { RootState } from '#/core/store/rootState';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { absenceV2SharedDateSelectors } from '../screen/absenceV2SharedDateSelectors';
 import { createSelector } from '../screen/createSelector';
 import { absenceV2DateMolecule, type Molecule, scopedSelectors } from '../screen/scopes';
 import { getReasonRows, getReasonTotal } from './getReasonRows';
 
-const { absenceReasonBalances, defaultTrackingType, effectiveAbsenceReasons } = absenceV2SelectorsMolecule;
+const { absenceReasonBalances, defaultTrackingType, effectiveAbsenceReasons, originalAbsence } =
+  absenceV2SelectorsMolecule;
 
 const selectorsOfDate = scopedSelectors((date: string) => {
   const day = absenceV2SharedDateSelectors({ date });
   const rows = createSelector(
-    [day.reasons, effectiveAbsenceReasons, absenceReasonBalances, defaultTrackingType],
+    [
+      day.reasons,
+      effectiveAbsenceReasons,
+      absenceReasonBalances,
+      defaultTrackingType,
+      (state: RootState) => originalAbsence(state)?.details,
+    ],
     getReasonRows,
   );
   return {
