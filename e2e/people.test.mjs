@@ -70,7 +70,7 @@ for (const look of looks) {
     await button(page, 'Reset').click();
     await page.getByText('Reset password email has been sent').waitFor();
     await page.getByText('Elementary teacher', { exact: true }).last().waitFor();
-    await page.getByText('8:00 AM - 3:00 PM').waitFor();
+    await page.getByText('12:00 PM - 3:00 PM').waitFor();
     await page.getByLabel('Sick leave (10 Days), Used 1, Planned 3.5, Remaining 5.5').waitFor();
     await checkAccessibility(page);
 

@@ -115,6 +115,23 @@ for (const look of looks) {
     await page.getByText(`#C${created[0].details[0].assignmentId}`).first().waitFor();
   });
 
+  test(`schools that only the end of their names tells apart are told apart (${look})`, async (t) => {
+    const { page } = await openPhone(t, look, { as: administrator.email, now });
+    await page.setViewportSize({ width: 320, height: 700 });
+    await openBlankForm(page, look);
+    await choose(page, look, /^Position type/, 'Elementary teacher');
+    const isWhole = () =>
+      page
+        .getByText(/Elementary School, South Campus$/)
+        .last()
+        .evaluate((name) => name.scrollWidth <= name.clientWidth && name.scrollHeight <= name.clientHeight);
+    await button(page, /^Location/).click();
+    assert.ok(await isWhole(), 'among the schools');
+    await button(page, look === 'ios' ? 'Done' : 'Dismiss dialog').click();
+    await choose(page, look, /^Location/, 'Dr. Martin Luther King Jr. Elementary School, South Campus');
+    assert.ok(await isWhole(), 'in the row');
+  });
+
   test(`one day of a vacancy is changed, and everything is found as it was typed (${look})`, async (t) => {
     const { page, backend } = await openPhone(t, look, { as: administrator.email, now });
     const { district } = backend;

@@ -6,7 +6,6 @@ import { colors } from '../theme/colors';
 import { getResponsiveValue } from '../theme/getResponsiveValue';
 import { MATERIAL_ICON_SET, MaterialIcon } from '../theme/MaterialIcon';
 import { SIDE_PADDING_IOS } from '../theme/sizes';
-import { useLineLimit } from '../useLineLimit';
 import { useLiveRegion } from '../useLiveRegion';
 
 /** One of several things that share a whole. */
@@ -59,36 +58,31 @@ type RowProps = Pick<Props, 'placeholder' | 'onChoose' | 'onAmountChange' | 'onD
   index: number;
 };
 
-const Row = ({ row: { name, ...amount }, index, placeholder, onChoose, onAmountChange, onDelete }: RowProps) => {
-  const lines = useLineLimit(2);
-  return (
-    <View style={styles.row}>
-      <Touchable
-        accessibilityRole="button"
-        accessibilityLabel={t('Remove {{name}}', { name: name || t('row {{number}}', { number: index + 1 }) })}
-        onPress={() => onDelete(index)}
-        hitSlop={8}
-        style={styles.delete}
-      >
-        <MaterialIcon set={MATERIAL_ICON_SET} name="cancel" color={colors.red} size={22} />
-      </Touchable>
-      <Touchable accessibilityRole="button" onPress={() => onChoose(index)} style={[styles.cell, styles.choice]}>
-        <Text numberOfLines={lines} style={[styles.text, styles.name, !name && styles.placeholder]}>
-          {name || placeholder}
-        </Text>
-        <Arrow />
-      </Touchable>
-      <View style={[styles.cell, styles.amount]}>
-        <AmountField
-          {...amount}
-          label={t('Amount for {{name}}', { name: name || t('row {{number}}', { number: index + 1 }) })}
-          onChange={(text) => onAmountChange(text, index)}
-        />
-        <Arrow />
-      </View>
+const Row = ({ row: { name, ...amount }, index, placeholder, onChoose, onAmountChange, onDelete }: RowProps) => (
+  <View style={styles.row}>
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={t('Remove {{name}}', { name: name || t('row {{number}}', { number: index + 1 }) })}
+      onPress={() => onDelete(index)}
+      hitSlop={8}
+      style={styles.delete}
+    >
+      <MaterialIcon set={MATERIAL_ICON_SET} name="cancel" color={colors.red} size={22} />
+    </Touchable>
+    <Touchable accessibilityRole="button" onPress={() => onChoose(index)} style={[styles.cell, styles.choice]}>
+      <Text style={[styles.text, styles.name, !name && styles.placeholder]}>{name || placeholder}</Text>
+      <Arrow />
+    </Touchable>
+    <View style={[styles.cell, styles.amount]}>
+      <AmountField
+        {...amount}
+        label={t('Amount for {{name}}', { name: name || t('row {{number}}', { number: index + 1 }) })}
+        onChange={(text) => onAmountChange(text, index)}
+      />
+      <Arrow />
     </View>
-  );
-};
+  </View>
+);
 
 const Arrow = () => (
   <MaterialIcon set={MATERIAL_ICON_SET} name="chevron-right" color={colors.grey3} size={getResponsiveValue(22)} />
@@ -126,6 +120,7 @@ const LONGEST_AMOUNT = 4;
 const styles = StyleSheet.create({
   row: {
     minHeight: getResponsiveValue(56),
+    paddingVertical: getResponsiveValue(6),
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: SIDE_PADDING_IOS,

@@ -12,7 +12,7 @@ import { formRow } from './formRow';
 type Props = {
   label?: string;
   value?: string | null;
-  /** How many lines the value may take. */
+  /** How many lines the value may take; at 0 it is never cut. */
   valueLines?: number;
   onPress?: () => void;
   disabled?: boolean;

@@ -1,4 +1,6 @@
 import { Picker } from '@react-native-picker/picker';
+import { useWindowDimensions } from 'react-native';
+import { layOutWheel } from './layOutWheel';
 
 export type ListWheelProps<Value> = {
   /** What the screen reader calls the wheel. */
@@ -9,18 +11,27 @@ export type ListWheelProps<Value> = {
 };
 
 /** The iOS wheel. It points at its first option when `value` is none of them. */
-export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheelProps<Value>) => (
-  <Picker
-    accessibilityLabel={label}
-    selectedValue={options.findIndex((option) => option.value === value)}
-    onValueChange={(index) => {
-      const option = options[index];
-      if (option) onChange(option.value);
-    }}
-  >
-    {options.map((option, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the wheel knows its options by their places
-      <Picker.Item key={index} value={index} label={option.label} />
-    ))}
-  </Picker>
-);
+export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheelProps<Value>) => {
+  const { width } = useWindowDimensions();
+  const { fontSize, lines } = layOutWheel(
+    options.map((option) => option.label),
+    width,
+  );
+  return (
+    <Picker
+      accessibilityLabel={label}
+      itemStyle={{ fontSize }}
+      numberOfLines={lines}
+      selectedValue={options.findIndex((option) => option.value === value)}
+      onValueChange={(index) => {
+        const option = options[index];
+        if (option) onChange(option.value);
+      }}
+    >
+      {options.map((option, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the wheel knows its options by their places
+        <Picker.Item key={index} value={index} label={option.label} />
+      ))}
+    </Picker>
+  );
+};

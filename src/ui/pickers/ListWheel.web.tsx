@@ -1,11 +1,12 @@
 import { type CSSProperties, useEffect, useRef } from 'react';
+import { useWindowDimensions } from 'react-native';
 import { t } from '#/core/text';
 import { colors } from '../theme/colors';
 import type { ListWheelProps } from './ListWheel';
+import { layOutWheel } from './layOutWheel';
 
-const ROW = 36;
-const ROWS_AROUND = 2;
-const HEIGHT = ROW * (2 * ROWS_AROUND + 1);
+const HEIGHT = 180;
+const ROW_PADDING = 10;
 
 export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheelProps<Value>) => {
   const wheel = useRef<HTMLDivElement>(null);
@@ -14,6 +15,13 @@ export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheel
   const turnByHand = () => {
     isTurnedByHand.current = true;
   };
+  const { width } = useWindowDimensions();
+  const { fontSize, lines } = layOutWheel(
+    options.map((option) => option.label),
+    width,
+  );
+  const lineHeight = fontSize + 5;
+  const row = lines * lineHeight + ROW_PADDING;
   const selected = Math.max(
     0,
     options.findIndex((option) => option.value === value),
@@ -21,13 +29,13 @@ export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheel
   useEffect(() => {
     const element = wheel.current;
     if (!element) return;
-    const turn = () => element.scrollTo({ top: selected * ROW });
+    const turn = () => element.scrollTo({ top: selected * row });
     turn();
     // In a panel that is still away it has no size, and can't be turned before the panel comes.
     const observer = new ResizeObserver(turn);
     observer.observe(element);
     return () => observer.disconnect();
-  }, [selected]);
+  }, [selected, row]);
   const choose = (index: number) => {
     const option = options[index];
     if (option && index !== selected) onChange(option.value);
@@ -42,10 +50,10 @@ export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheel
       onTouchMove={turnByHand}
       onKeyDown={turnByHand}
       onScrollEnd={({ currentTarget }) => {
-        if (isTurnedByHand.current) choose(Math.round(currentTarget.scrollTop / ROW));
+        if (isTurnedByHand.current) choose(Math.round(currentTarget.scrollTop / row));
         isTurnedByHand.current = false;
       }}
-      style={styles.wheel}
+      style={{ ...styles.wheel, fontSize, lineHeight: `${lineHeight}px`, padding: `${(HEIGHT - row) / 2}px 0` }}
     >
       {options.map((option, index) => (
         <div
@@ -61,7 +69,7 @@ export const ListWheel = <Value,>({ label, options, value, onChange }: ListWheel
             event.stopPropagation();
             choose(index);
           }}
-          style={{ ...styles.option, ...(index === selected && styles.selected) }}
+          style={{ ...styles.option, height: row, ...(index === selected && styles.selected) }}
         >
           {option.label}
         </div>
@@ -76,20 +84,20 @@ const styles = {
     flexShrink: 1,
     height: HEIGHT,
     minHeight: HEIGHT,
-    padding: `${ROW * ROWS_AROUND}px 0`,
     boxSizing: 'border-box',
     overflowY: 'scroll',
     scrollbarWidth: 'none',
     scrollSnapType: 'y mandatory',
     fontFamily: 'system-ui',
-    fontSize: 20,
     textAlign: 'center',
   },
   option: {
-    height: ROW,
-    lineHeight: `${ROW}px`,
+    boxSizing: 'border-box',
+    padding: '0 20px',
+    display: 'flex',
+    alignItems: 'center',
+    justifyContent: 'center',
     overflow: 'hidden',
-    whiteSpace: 'nowrap',
     scrollSnapAlign: 'center',
     color: colors.grey1,
   },

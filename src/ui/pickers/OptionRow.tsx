@@ -38,6 +38,8 @@ export const OptionRow = <Value extends string>({
       <FormOption
         label={label}
         value={valueLabel ?? options.find((option) => option.value === value)?.label}
+        // Names of schools may differ only at their end.
+        valueLines={0}
         onPress={() => setIsOpen(true)}
         disabled={disabled || options.length === 0}
       />

@@ -57,7 +57,7 @@ export const AbsenceFormOption = ({
           <AbsenceTypography
             variant="mainText"
             error={isWrong}
-            numberOfLines={1}
+            numberOfLines={3}
             style={[formRow.value, isEnlarged && formRow.enlargedValue]}
           >
             {value || warning}
