@@ -113,18 +113,15 @@ for (const look of looks) {
     await signIn(page, administrator.email);
     const button = (label) => page.getByRole('button', { name: label }).last();
     await button(new RegExp(`^${teacher.firstName} ${teacher.lastName}`)).click();
-    await button(/^Mon, Apr 5/).waitFor();
-    assert.equal(await page.getByRole('switch', { name: 'Same details for all days' }).count(), 0);
+    await page.getByText('April 1,5, 2027', { exact: true }).waitFor();
 
     await button(/^Date/).click();
     await button('Next month').click();
     await button(/^Tuesday, April 6/).click();
     await button(/^Monday, April 5/).click();
     await button('Done').click();
-    await button(/^Thu, Apr 1/).click();
     await button(/^Time/).click();
     await page.getByRole('radio', { name: 'Half Day AM' }).click();
-    await button('Back').click();
     await button('Save changes').click();
     await page.getByText(`The assignment filled by ${name} on April 5, 2027 will be cancelled.`).waitFor();
     await checkAccessibility(page);
@@ -132,7 +129,10 @@ for (const look of looks) {
     await button('Delete absence').click();
     assert.deepEqual(datesOf(absence), [first, second, third, next]);
     assert.deepEqual(datesOf(vacancy), [first, second, third, next]);
-    assert.equal(absence.details[2].dayPartId, 'HALF_DAY_MORNING');
+    assert.deepEqual(
+      absence.details.map(({ dayPartId }) => dayPartId),
+      ['FULL_DAY', 'FULL_DAY', 'HALF_DAY_MORNING', 'HALF_DAY_MORNING'],
+    );
     assert.deepEqual(read(first, second), worked);
 
     await page.getByText(`${name} worked on March 30-31, 2027.`).waitFor();

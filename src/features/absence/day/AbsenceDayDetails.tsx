@@ -56,7 +56,7 @@ export const AbsenceDayDetails = ({
   );
 };
 
-function describeReasons(reasons: ReturnType<typeof useData<'reasons'>>) {
+export function describeReasons(reasons: ReturnType<typeof useData<'reasons'>>) {
   if (reasons.type === 'none') return t('Select...');
   if (reasons.type === 'multiple') return t('Multiple reasons');
   return reasons.name ?? t('<Unknown reason>');

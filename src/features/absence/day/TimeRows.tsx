@@ -33,7 +33,7 @@ export const TimeRows = ({ disableAll }: { disableAll: boolean }) => {
   );
 };
 
-function describeTimes(times: Times) {
+export function describeTimes(times: Times) {
   if (times.type === 'invalid') return t('Invalid');
   if (times.type === 'hourly') return t('Hourly');
   if (times.type === 'periodByPeriod') return t('Partial Day');

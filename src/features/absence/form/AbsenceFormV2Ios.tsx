@@ -1,7 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { useAppDispatch } from '#/core/store/rootState';
+import { onNewDay } from '#/core/time/onNewDay';
 import { useScrollingTop } from '#/ui/page/ListPage';
 import { PageBody } from '#/ui/page/PageBody';
 import { renderOnlyWhenFocused } from '#/ui/page/renderOnlyWhenFocused';
+import { AbsenceV2Action, AbsenceV2FormAction } from '../machine';
 import { AbsenceV2Picker } from '../pickers/AbsenceV2Picker';
 import { AbsenceScreenWrapper } from '../screen/AbsenceScreenWrapper';
 import { Banners } from './Banners';
@@ -9,6 +12,7 @@ import { CalendarOption } from './CalendarOption';
 import { DayList } from './DayList';
 import { MutationButtons } from './MutationButtons';
 import { NotesOption } from './NotesOption';
+import { OtherDays } from './OtherDays';
 import { type AbsenceFormPickerState, Picker } from './Picker';
 import { SameDetailsSwitch } from './SameDetailsSwitch';
 import { SubstituteDetails } from './SubstituteDetails';
@@ -23,9 +27,20 @@ interface Props {
   toVacancyScreen: (positionId: string) => void;
 }
 
+/** A form may stay open overnight. */
+function useNewDay() {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const look = () => void dispatch(AbsenceV2Action.formAction(AbsenceV2FormAction.newDayBegan()));
+    look();
+    return onNewDay(look);
+  }, [dispatch]);
+}
+
 function AbsenceFormV2({ toNotesScreen, toVacancyScreen, ...toDay }: Props) {
   const [pickerState, setPickerState] = useState<AbsenceFormPickerState>('closed');
   const isSmall = useScrollingTop();
+  useNewDay();
   return (
     <AbsenceScreenWrapper title={useFormTitle()}>
       {!isSmall && <Banners />}
@@ -36,6 +51,7 @@ function AbsenceFormV2({ toNotesScreen, toVacancyScreen, ...toDay }: Props) {
         <DayList {...toDay} />
         <NotesOption toNotesScreen={toNotesScreen} />
         <SubstituteDetails toVacancyScreen={toVacancyScreen} />
+        <OtherDays toDayScreen={toDay.toDayScreen} />
       </PageBody>
       <Picker data={pickerState} onClose={() => setPickerState('closed')} />
       <AbsenceV2Picker toReasonScreen={toDay.toReasonScreen} />

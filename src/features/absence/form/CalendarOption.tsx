@@ -9,7 +9,7 @@ import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { getOtherDaysMessage } from './getOtherDaysMessage';
 import type { SetPickerState } from './Picker';
 
-const { dates, dayErrors, hasSameAbsenceDetails } = absenceV2SelectorsMolecule;
+const { dates, dayErrors, sharedDates } = absenceV2SelectorsMolecule;
 
 /** "January 8-10,15, 2024" */
 const selectDateText = createSelector([dates], (days) =>
@@ -17,9 +17,7 @@ const selectDateText = createSelector([dates], (days) =>
 );
 
 /** Days with details of their own say it themselves. */
-const selectMessage = createSelector([dates, dayErrors, hasSameAbsenceDetails], (days, errors, areShared) =>
-  areShared ? getOtherDaysMessage(days, errors) : undefined,
-);
+const selectMessage = createSelector([sharedDates, dayErrors], getOtherDaysMessage);
 
 export const CalendarOption = ({ setPickerState }: { setPickerState: SetPickerState }) => (
   <AbsenceFormOption

@@ -52,7 +52,7 @@ export const MutationButtons = ({ setPickerState }: { setPickerState: SetPickerS
 function Buttons({ setPickerState }: { setPickerState: SetPickerState }) {
   const dispatch = useAppDispatch();
   const payload = useLoadedAbsenceV2Selector(mutationPayload);
-  const { isWhole, isFromToday } = useLoadedAbsenceV2Selector(deletable);
+  const { isWhole, leftDates } = useLoadedAbsenceV2Selector(deletable);
   const losses = useLoadedAbsenceV2Selector(selectLosses);
   const canResubmit = useLoadedAbsenceV2Selector(selectCanResubmit);
   const save = () => (losses.length > 0 ? setPickerState('confirmSave') : dispatch(AbsenceV2Action.userPressedSave()));
@@ -70,7 +70,7 @@ function Buttons({ setPickerState }: { setPickerState: SetPickerState }) {
     case 'cleanEdit':
       return (
         <>
-          {(isWhole || isFromToday) && (
+          {(isWhole || leftDates.length > 0) && (
             <DialogButton
               key="delete"
               title={t('Delete absence')}

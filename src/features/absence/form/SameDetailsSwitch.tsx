@@ -6,20 +6,21 @@ import {
   AbsenceV2DaysAction,
   AbsenceV2FormAction,
   canUseUnifiedAbsenceDay,
+  onlyMeantDates,
   resolveDays,
 } from '../machine';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { createSelector } from '../screen/createSelector';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 
-const { absenceDays, daysContext, hasSameAbsenceDetails } = absenceV2SelectorsMolecule;
+const { absenceDays, daysContext, hasSameAbsenceDetails, sharedDates } = absenceV2SelectorsMolecule;
 
 /** Days that are alike can be entered as one, and what was entered as one can always be taken apart. */
-const canUseSameAbsenceDetails = createSelector([daysContext, absenceDays], (context, days) => {
-  if (context.currentDays.length < 2) return false;
-  if (days.type === 'one') return true;
+const canUseSameAbsenceDetails = createSelector([daysContext, absenceDays, sharedDates], (context, days, shared) => {
+  if (days.type === 'one') return shared.length > 1;
+  const meant = onlyMeantDates(context);
   const { getTimes, getReasons } = resolveDays(days, context);
-  return canUseUnifiedAbsenceDay(context, getTimes, getReasons);
+  return meant.currentDays.length > 1 && canUseUnifiedAbsenceDay(meant, getTimes, getReasons);
 });
 
 export function SameDetailsSwitch() {

@@ -1,12 +1,9 @@
-import { StyleSheet } from 'react-native';
 import { t } from '#/core/text';
-import { AbsenceTypography } from '#/ui/redesign/AbsenceTypography';
-import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
-import { SIDE_PADDING_IOS } from '#/ui/theme/sizes';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { createSelector } from '../screen/createSelector';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
 import { AbsenceV2PositionIdProvider } from '../screen/scopes';
+import { SectionTitle } from './SectionTitle';
 import { VacancyItem } from './VacancyItem';
 
 const selectPositionIds = createSelector([absenceV2SelectorsMolecule.vacanciesByPositionId], (vacancies) =>
@@ -20,9 +17,7 @@ export function VacancySection({ toVacancyScreen }: { toVacancyScreen: (position
   if (positionIds.length === 0) return null;
   return (
     <>
-      <AbsenceTypography variant="subheader" style={styles.header}>
-        {t('Substitute details')}
-      </AbsenceTypography>
+      <SectionTitle>{t('Substitute details')}</SectionTitle>
       {positionIds.map((positionId) => (
         <AbsenceV2PositionIdProvider key={positionId} positionId={positionId}>
           <VacancyItem toVacancyScreen={() => toVacancyScreen(positionId)} />
@@ -31,11 +26,3 @@ export function VacancySection({ toVacancyScreen }: { toVacancyScreen: (position
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  header: {
-    marginHorizontal: SIDE_PADDING_IOS,
-    marginTop: getResponsiveValue(24),
-    marginBottom: getResponsiveValue(4),
-  },
-});

@@ -1,5 +1,5 @@
 import { ABSENCE_SCOPE, absenceEntry } from '#/core/store/resetAbsence';
-import { scopedVariant, type VariantOf } from '#/core/store/scopedVariant';
+import { fields, scopedVariant, type VariantOf } from '#/core/store/scopedVariant';
 import type { AbsenceOpening } from './AbsenceV2State';
 import type { AbsenceV2UIAction } from './calendar/AbsenceV2UIState';
 import type { AbsenceV2FormAction } from './form/AbsenceForm';
@@ -23,8 +23,8 @@ export const AbsenceV2Action = scopedVariant(ABSENCE_SCOPE, {
   formAction: step<AbsenceV2FormAction>(),
   mutationAction: step<AbsenceV2MutationAction>(),
   userPressedDelete: {},
-  /** Deletes the days from today on, and leaves those that are settled. */
-  userPressedDeleteComing: {},
+  /** Deletes the days that are left of an absence, and leaves the others as they are. */
+  userPressedDeleteComing: fields<{ dates: readonly string[] }>(),
   userPressedSave: {},
   userCancelledClear: {},
   userConfirmedClear: {},

@@ -482,7 +482,10 @@ test('what was chosen for all days, but saved on the next morning, leaves the da
   await machine.reach('loaded', canSave);
   setDate(new Date('2026-03-06T05:40:00'));
   machine.save();
-  await machine.reach('loaded', (state) => state.form.absenceDays.type === 'many' && canSave(state));
+  const told = await machine.reach('saving', ({ mutation }) => mutation.type === 'errors');
+  expect(told.mutation).toMatchObject({ errorCodes: [{ payload: expect.stringMatching(/over by now/) }] });
+  machine.answer(AbsenceV2MutationAction.userClosedDialog());
+  await machine.reach('loaded', canSave);
   machine.save();
   await machine.reach('loaded', ({ form }) => !form.mutationPayload);
   const { district } = machine.backend;

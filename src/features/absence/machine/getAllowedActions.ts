@@ -13,6 +13,7 @@ import {
 } from '#/core/access/permissions';
 import type { UserInterfaceType } from '#/core/constants/interface';
 import type { UserAccess } from '#/core/session/person';
+import { readDate } from '#/core/time/dates';
 import { splitAbsence, withDays } from './days/splitDates';
 import type { ParsedAbsence } from './loading/parseAbsence';
 
@@ -52,14 +53,20 @@ export function getAllowedActions(
   return resolveActionsForAbsence(judged, permissions, restrictions, isSysAdmin, isEmployee);
 }
 
-/** What may be deleted of an absence: all of it, and if it has begun, its days from today on. */
+/** What may be deleted of an absence: all of it, and if it has begun, the days that are left of it. */
 export function getDeletable(absence: ParsedAbsence | undefined, ...rights: Rights) {
   const mayDelete = (some: ParsedAbsence) =>
     getAllowedActions(some, ...rights).objectActions.includes(ObjectAction.Delete);
-  if (!absence) return { isWhole: false, isFromToday: false };
+  if (!absence) return { isWhole: false, leftDates: [], hasBegun: false };
+  const isWhole = mayDelete(absence);
   const { settled, coming } = splitAbsence(absence);
-  const isUnderWay = settled.length > 0 && coming.length > 0;
-  return { isWhole: mayDelete(absence), isFromToday: isUnderWay && mayDelete(withDays(absence, coming)) };
+  if (settled.length > 0 && mayDelete(withDays(absence, coming)))
+    return { isWhole, leftDates: coming, hasBegun: false };
+  // Once today's work has begun, not everybody may take it out: the days after it can go all the same.
+  const now = new Date();
+  const later = coming.filter((date) => readDate(absence.details[date]?.startTimeLocal ?? date) > now);
+  const isLeft = !isWhole && later.length < coming.length && mayDelete(withDays(absence, later));
+  return { isWhole, leftDates: isLeft ? later : [], hasBegun: isLeft };
 }
 
 /** Answers whether the person may do one thing: with the whole absence, with one detail, or with every detail. */

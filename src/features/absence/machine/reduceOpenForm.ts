@@ -124,8 +124,14 @@ function refresh(
   const after = formContextOf(next, context);
   if (before === after) return next;
   const loop = refreshAbsenceForm(state.form, before, after);
-  return withCommand({ ...next, form: stateOf(loop) }, formCmd(loop, state.opening));
+  const form = stateOf(loop);
+  const isDisputed = form.isDisputed && !isSaidToBeOvertaken(state);
+  return withCommand({ ...next, form: { ...form, isDisputed } }, formCmd(loop, state.opening));
 }
+
+/** Whether people are being told that somebody else has changed the absence, or will be: what was sent is of an earlier version. */
+const isSaidToBeOvertaken = ({ type, mutation }: OpenAbsenceV2State) =>
+  type === 'saving' && (mutation.type === 'errors' ? mutation.isOvertaken : mutation.type !== 'warnings');
 
 function reduceMutation(
   { mutation, ...state }: Extract<OpenAbsenceV2State, { type: 'saving' }>,

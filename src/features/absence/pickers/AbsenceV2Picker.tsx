@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { absenceV2SelectorsMolecule } from '../screen/absenceV2Selectors';
 import { useLoadedAbsenceV2Selector } from '../screen/LoadedAbsenceV2Provider';
-import { AbsenceV2DateProvider, AbsenceV2PositionIdProvider } from '../screen/scopes';
+import { OpenDateProvider } from '../screen/OpenDateProvider';
+import { AbsenceV2PositionIdProvider } from '../screen/scopes';
 import { DayPartPicker } from './DayPartPicker';
 import { NeedsReplacementPicker } from './NeedsReplacementPicker';
 import { PeriodPicker } from './PeriodPicker';
@@ -22,7 +23,7 @@ export function AbsenceV2Picker({ toReasonScreen }: Props) {
   const onClose = useOnMainPickerDone(toReasonScreen);
   if (picker.type === 'closed') return null;
 
-  const ofDay = (modal: ReactNode) => <AbsenceV2DateProvider date={picker.date}>{modal}</AbsenceV2DateProvider>;
+  const ofDay = (modal: ReactNode) => <OpenDateProvider date={picker.date}>{modal}</OpenDateProvider>;
   const ofPosition = (positionId: string, modal: ReactNode) =>
     ofDay(<AbsenceV2PositionIdProvider positionId={positionId}>{modal}</AbsenceV2PositionIdProvider>);
 

@@ -22,7 +22,7 @@ export const CreateAbsenceEditReasonsV2Ios = renderOnlyWhenFocused(({ goBack }: 
   const dispatchAllocationAction = useReasonDispatch();
   const date = useMolecule(absenceV2DateMolecule);
   const page = useMolecule(reasonsPageMolecule);
-  const sameForAllDays = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.hasSameAbsenceDetails);
+  const sameForAllDays = useLoadedAbsenceV2Selector(absenceV2SelectorsMolecule.sharedDates).includes(date);
   return (
     <AbsenceScreenWrapper
       title={AbsenceTitleArg.simple({

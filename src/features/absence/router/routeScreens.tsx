@@ -29,6 +29,7 @@ import { AbsenceNotesScreenV2Ios } from '../notes/AbsenceNotesScreenV2Ios';
 import { CreateAbsenceEditReasonsV2Ios } from '../reasons/CreateAbsenceEditReasonsV2Ios';
 import { AbsenceNeedsReplacementPageIos } from '../replacement/AbsenceNeedsReplacementPageIos';
 import { AbsenceNeedsReplacementPeriodsPageIos } from '../replacement/AbsenceNeedsReplacementPeriodsPageIos';
+import { OpenDateProvider } from '../screen/OpenDateProvider';
 import {
   AbsenceV2AssignSubstituteProvider,
   AbsenceV2DateProvider,
@@ -62,14 +63,14 @@ export function CreateAbsenceEditDayV2() {
   const { date } = useRouteParams(EDIT_DAY_ROUTE);
   const { goBack, navigate } = useTypedNavigation();
   return (
-    <AbsenceV2DateProvider date={date}>
+    <OpenDateProvider date={date}>
       <AbsenceEditDayIos
         goBack={goBack}
         toPositionScreen={() => navigate(ABSENCE_POSITION_ROUTE, { date })}
         toReasonScreen={() => navigate(EDIT_REASONS_ROUTE, { date })}
         toNeedsReplacementScreen={() => navigate(ABSENCE_NEEDS_REPLACEMENT_ROUTE, { date })}
       />
-    </AbsenceV2DateProvider>
+    </OpenDateProvider>
   );
 }
 
@@ -77,9 +78,9 @@ export function CreateAbsenceEditPositions() {
   const { date } = useRouteParams(ABSENCE_POSITION_ROUTE);
   const { goBack } = useTypedNavigation();
   return (
-    <AbsenceV2DateProvider date={date}>
+    <OpenDateProvider date={date}>
       <EditPositionsPage goBack={goBack} />
-    </AbsenceV2DateProvider>
+    </OpenDateProvider>
   );
 }
 
@@ -93,7 +94,7 @@ export function CreateAbsenceEditReasonsV2() {
   const { goBack } = useTypedNavigation();
   const dispatch = useAppDispatch();
   return (
-    <AbsenceV2DateProvider date={date}>
+    <OpenDateProvider date={date}>
       <CreateAbsenceEditReasonsV2Ios
         goBack={(isForAllDays) => {
           const action = AbsenceV2DaysAction.reasonAction({
@@ -104,7 +105,7 @@ export function CreateAbsenceEditReasonsV2() {
           goBack();
         }}
       />
-    </AbsenceV2DateProvider>
+    </OpenDateProvider>
   );
 }
 
@@ -112,12 +113,12 @@ export function AbsenceNeedsReplacementScreen() {
   const { date } = useRouteParams(ABSENCE_NEEDS_REPLACEMENT_ROUTE);
   const { goBack, navigate } = useTypedNavigation();
   return (
-    <AbsenceV2DateProvider date={date}>
+    <OpenDateProvider date={date}>
       <AbsenceNeedsReplacementPageIos
         goBack={goBack}
         toPeriodScreen={(positionId) => navigate(ABSENCE_NEEDS_REPLACEMENT_PERIODS_ROUTE, { date, positionId })}
       />
-    </AbsenceV2DateProvider>
+    </OpenDateProvider>
   );
 }
 
@@ -125,11 +126,11 @@ export function AbsenceNeedsReplacementPeriodsScreen() {
   const { date, positionId } = useRouteParams(ABSENCE_NEEDS_REPLACEMENT_PERIODS_ROUTE);
   const { goBack } = useTypedNavigation();
   return (
-    <AbsenceV2DateProvider date={date}>
+    <OpenDateProvider date={date}>
       <AbsenceV2PositionIdProvider positionId={positionId}>
         <AbsenceNeedsReplacementPeriodsPageIos goBack={goBack} />
       </AbsenceV2PositionIdProvider>
-    </AbsenceV2DateProvider>
+    </OpenDateProvider>
   );
 }
 

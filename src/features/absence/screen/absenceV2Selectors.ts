@@ -15,6 +15,7 @@ import {
   getDeletable,
   getOriginalAbsenceDates,
   type LoadedAbsenceV2State,
+  listSharedDates,
   makeEffectivePositionLookup,
   makeGetDefaultTrackingType,
   type ReadyToClearAbsenceV2State,
@@ -79,6 +80,9 @@ const dates = createSelector(
   (absence, wiped, added) => getDateLists(absence, wiped, added).currentDays,
 );
 
+/** The days that one entry stands for. */
+const sharedDates = createSelector([absenceDays, dates], (days, currentDays) => listSharedDates(days, { currentDays }));
+
 const isCreate = (state: RootState) => originalAbsence(state) === undefined;
 const isDirty = createSelector([form, daysContext, originalVacancies, defaultAllowSubToAcceptPart], absenceFormIsDirty);
 
@@ -132,6 +136,7 @@ export const absenceV2SelectorsMolecule = {
   scheduleDateLookup,
   /** The days of the absence as it is now, in their order. */
   dates,
+  sharedDates,
   orgId,
   employee,
   employeeName: (state: RootState) => `${employee(state).firstName} ${employee(state).lastName}`,
@@ -149,7 +154,7 @@ export const absenceV2SelectorsMolecule = {
   absenceReasonBalances: (state: RootState) => serverData(state).absenceReasonBalances,
   defaultTrackingType: createSelector([employee, dates], (one, days) => makeGetDefaultTrackingType(one)(days)),
   picker,
-  /** Whether one entry stands for every day. */
+  /** Whether one entry stands for every day that is meant with the absence. */
   hasSameAbsenceDetails: (state: RootState) => absenceDays(state).type === 'one',
   role,
   pickerIsOpen: (state: RootState) => picker(state).type !== 'closed',

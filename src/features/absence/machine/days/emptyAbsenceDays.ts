@@ -1,23 +1,33 @@
 import { elementsAreEqual } from '../foundations/lists';
 import { OneOrMany } from '../foundations/OneOrMany';
+import { recordFromEntries } from '../foundations/records';
 import { allocationsAreEqual } from '../reasons/allocationsAreEqual';
 import { needsReplacementAreEqual } from '../substitutes/needsReplacementAreEqual';
 import { getActivePositionIds } from '../times/getActivePositionIds';
 import { timesAreEqual } from '../times/timesAreEqual';
 import { plannedHoursAreEqual } from '../times/unifyPlannedHours';
-import type { AbsenceDays } from './AbsenceDayEntry';
+import type { AbsenceDayEntry, AbsenceDays } from './AbsenceDayEntry';
 import type { AbsenceDaysContext } from './AbsenceDaysContext';
 import { canUseUnifiedAbsenceDay } from './canUseUnifiedAbsenceDay';
 import { getSavedNeeds } from './getOriginalAbsenceDay';
 import { resolveDays, resolvePlannedHours } from './resolveDay';
+import { listKeptDates, onlyMeantDates } from './splitDates';
 
-/** What a fresh form holds: one entry for all days, or one for each when the saved days differ or only some are settled. */
+/**
+ * What a fresh form holds: one entry for all days that are meant with the absence, or one for each when these were saved
+ * differently.
+ */
 export function emptyAbsenceDays(context: AbsenceDaysContext): AbsenceDays {
+  const meant = onlyMeantDates(context);
   const { getTimes, getReasons } = resolveDays(OneOrMany.one(), context);
   const isShared =
-    Object.keys(context.keptOriginalAbsenceDetails).length < 2 ||
-    (canUseUnifiedAbsenceDay(context, getTimes, getReasons) && savedDaysAreAlike(context));
-  return isShared ? OneOrMany.one() : OneOrMany.many({});
+    Object.keys(meant.keptOriginalAbsenceDetails).length < 2 ||
+    (canUseUnifiedAbsenceDay(meant, getTimes, getReasons) && savedDaysAreAlike(meant));
+  if (!isShared) return OneOrMany.many({});
+  return OneOrMany.one<AbsenceDayEntry>(
+    undefined,
+    recordFromEntries(listKeptDates(context).map((date) => [date, undefined])),
+  );
 }
 
 export function savedDaysAreAlike(context: AbsenceDaysContext) {

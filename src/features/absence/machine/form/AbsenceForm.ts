@@ -31,6 +31,8 @@ export interface AbsenceForm {
   serverError?: unknown;
   fileAttachmentError?: unknown;
   fileTransfers?: FileTransfers;
+  /** Somebody else has changed the same: people are told before one replaces the other. */
+  isDisputed?: boolean;
   /** What a save would send, or why there can be none. */
   mutationPayload?: Result<MutationPayload, AbsenceFormError>;
 }
@@ -51,5 +53,7 @@ export const AbsenceV2FormAction = variant({
   /** Asks again after a failure. */
   retryProjection: {},
   discardChanges: {},
+  /** Of a form that stayed open, days may be settled by now. */
+  newDayBegan: {},
 });
 export type AbsenceV2FormAction = VariantOf<typeof AbsenceV2FormAction>;

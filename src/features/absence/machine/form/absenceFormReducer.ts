@@ -15,13 +15,14 @@ import { absenceDaysReducer } from '../days/absenceDaysReducer';
 import { emptyAbsenceDays } from '../days/emptyAbsenceDays';
 import { followSavedDays } from '../days/followSavedDays';
 import { getOriginalAbsenceDay } from '../days/getOriginalAbsenceDay';
-import { listShifts, splitAbsence } from '../days/splitDates';
+import { leaveSettled } from '../days/sharedDates';
+import { listKeptDates, listShifts, splitAbsence } from '../days/splitDates';
 import { dateStr } from '../foundations/dateStr';
 import { getOomEntry } from '../foundations/OneOrMany';
-import { recordEntries, recordFromEntries, recordMapValues } from '../foundations/records';
+import { recordMapValues } from '../foundations/records';
 import { reuseEqualParts } from '../foundations/reuseEqualParts';
 import type { ParsedAbsence } from '../loading/parseAbsence';
-import { type ProjectedAbsence, unifyProjectedAbsence } from '../loading/unifyProjectedAbsence';
+import { unifyProjectedAbsence } from '../loading/unifyProjectedAbsence';
 import { absenceVacancyHandleDateChange } from '../substitutes/absenceVacancyHandleDateChange';
 import { absenceVacancyReducer } from '../substitutes/absenceVacancyReducer';
 import { keepSavedShifts } from '../substitutes/keepSavedShifts';
@@ -33,8 +34,10 @@ import { getAbsenceVacancyDataArg } from './AbsenceVacancyDataArg';
 import { absenceFileAttachmentReducer, absenceFileAttachmentsInitialState } from './fileAttachmentReducers';
 import { takeFileStep } from './fileTransfers';
 import { followSavedVacancies } from './followSavedVacancies';
+import { forgetDays } from './forgetDays';
 import { getDaysContext } from './getDaysContext';
 import { getPositionDefaultPayCodeId } from './getPositionDefaultPayCodeId';
+import { hasDispute } from './hasDispute';
 import { mapForProjection } from './mapForProjection';
 import { validateDays } from './validateDays';
 import { validateForMutation } from './validateForMutation';
@@ -73,6 +76,8 @@ export function absenceFormReducer(
     }
     case 'discardChanges':
       return withCommand({ ...emptyAbsenceForm(context), ...filesOf(form, context) }, absenceFormCleanupCmd(form));
+    case 'newDayBegan':
+      return catchUp(form, context) === form ? form : refreshAbsenceForm(form, context, context);
     default: {
       const changed = change(form, action, context);
       const isAboutDays = action.type === 'toggleDates' || action.type === 'daysAction';
@@ -81,16 +86,17 @@ export function absenceFormReducer(
   }
 }
 
-/** The form after what it stands on has changed: the absence, the reasons or the schedule. */
+/** The form after what it stands on has changed: the absence, the reasons, the schedule or the day. */
 export function refreshAbsenceForm(
   form: AbsenceForm,
   before: AbsenceFormContext,
   context: AbsenceFormContext,
 ): FormLoop {
   if (!form.mutationPayload) return { ...emptyAbsenceForm(context), ...filesOf(form, context) };
-  const followed = followSavedVacancies(form, before, context);
+  const isDisputed = form.isDisputed || hasDispute(form, before, context);
+  const followed = followSavedVacancies({ ...catchUp(form, context), isDisputed }, before, context);
   const now = { ...getDaysContext(form, context), projectedAbsence: followed.projectedAbsence };
-  const absenceDays = followSavedDays(form.absenceDays, getDaysContext(form, before), now);
+  const absenceDays = followSavedDays(followed.absenceDays, getDaysContext(form, before), now);
   return check({ ...followed, absenceDays }, context, { form, context: before, isAboutDays: true });
 }
 
@@ -128,10 +134,11 @@ function filesOf(
 
 type Change = Exclude<
   AbsenceV2FormAction,
-  { type: 'setProjectionTimeoutId' | 'setProjectionServerError' | 'retryProjection' | 'discardChanges' }
+  { type: 'setProjectionTimeoutId' | 'setProjectionServerError' | 'retryProjection' | 'discardChanges' | 'newDayBegan' }
 >;
 
-function change(form: AbsenceForm, action: Change, context: AbsenceFormContext): FormLoop {
+function change(last: AbsenceForm, action: Change, context: AbsenceFormContext): FormLoop {
+  const form = action.type === 'toggleDates' || action.type === 'daysAction' ? catchUp(last, context) : last;
   const { originalAbsence, employee } = context;
   switch (action.type) {
     case 'toggleDates':
@@ -208,14 +215,13 @@ function toggleDates(form: AbsenceForm, dates: readonly string[], context: Absen
   };
 }
 
-/** A day that is put back begins anew: what the server said of it was about the hours that it had. */
-const forgetDays = (projection: ProjectedAbsence | undefined, dates: readonly string[]) =>
-  projection && dates.some((date) => projection.details[date])
-    ? {
-        ...projection,
-        details: recordFromEntries(recordEntries(projection.details).filter(([date]) => !dates.includes(date))),
-      }
-    : projection;
+/** The form on a day that has begun since: what was chosen for all days is no longer meant for those that are settled by now. */
+function catchUp(form: AbsenceForm, context: AbsenceFormContext): AbsenceForm {
+  const absenceDays = leaveSettled(form.absenceDays, getDaysContext(form, context));
+  if (absenceDays === form.absenceDays) return form;
+  const settled = form.absenceDays.type === 'one' ? listKeptDates(getDaysContext(form, context)) : [];
+  return { ...form, absenceDays, projectedAbsence: forgetDays(form.projectedAbsence, settled) };
+}
 
 /** Keeps the edits of positions that still have a day and a vacancy, and lists the positions of the new dates. */
 function adaptVacancies(

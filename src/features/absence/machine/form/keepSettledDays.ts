@@ -1,6 +1,7 @@
 import { type AbsenceDetailInput, type AbsenceUpdateInput, DayPart } from '#/core/api/schema.generated';
 import { localIsoDateTimeToMinutesFromMidnight } from '#/core/time/minutesFromMidnight';
 import { splitAbsence, withDays } from '../days/splitDates';
+import type { DateStr } from '../foundations/dateStr';
 import { recordEntries } from '../foundations/records';
 import type { ParsedAbsence, ParsedAbsenceDetail } from '../loading/parseAbsence';
 import type { ParsedAbsenceVacancyDetail } from '../loading/parseAbsenceVacancy';
@@ -52,9 +53,13 @@ const toShift = (shift: ParsedAbsenceVacancyDetail) => ({
   payCodeId: shift.payCodeId,
 });
 
-/** What is sent so that only the settled days are left of a saved absence, just as they are. */
-export function keepSettledDays(saved: ParsedAbsence): AbsenceUpdateInput {
-  const { id, rowVersion, notesToApprover, adminOnlyNotes, ...absence } = withDays(saved, splitAbsence(saved).settled);
+/** What is sent so that a saved absence loses these of its days, and the others stay just as they are. */
+export function keepSettledDays(
+  saved: ParsedAbsence,
+  lost: readonly DateStr[] = splitAbsence(saved).coming,
+): AbsenceUpdateInput {
+  const kept = Object.keys(saved.details).filter((date) => !lost.includes(date));
+  const { id, rowVersion, notesToApprover, adminOnlyNotes, ...absence } = withDays(saved, kept);
   return {
     id,
     rowVersion,

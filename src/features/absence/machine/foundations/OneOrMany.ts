@@ -2,20 +2,31 @@ import { log } from '#/core/log';
 import type { DateStr } from './dateStr';
 import { recordFromEntries } from './records';
 
-/** One entry for every selected day, or each day's own; a day may have none. */
+/**
+ * One entry for every selected day, or each day's own; a day may have none. Days that the one entry isn't meant for stand
+ * `apart`, each with its own or none.
+ */
 export type OneOrMany<Entry> =
-  { type: 'one'; value?: Entry } | { type: 'many'; values: Readonly<Record<DateStr, Entry>> };
+  | { type: 'one'; value?: Entry; apart?: Readonly<Record<DateStr, Entry | undefined>> }
+  | { type: 'many'; values: Readonly<Record<DateStr, Entry>> };
 
-const one = <Entry>(value?: Entry): OneOrMany<Entry> => ({ type: 'one', value });
+const one = <Entry>(value?: Entry, apart: Record<DateStr, Entry | undefined> = {}): OneOrMany<Entry> =>
+  Object.keys(apart).length > 0 ? { type: 'one', value, apart } : { type: 'one', value };
 const many = <Entry>(values: Readonly<Record<DateStr, Entry>>): OneOrMany<Entry> => ({ type: 'many', values });
 
 export const OneOrMany = { one, many };
 
-export const getOomEntry = <Entry>(oneOrMany: OneOrMany<Entry>, date: DateStr): Entry | undefined =>
-  oneOrMany.type === 'one' ? oneOrMany.value : oneOrMany.values[date];
+/** Whether a day shares its entry with others. */
+export const isShared = (oneOrMany: OneOrMany<unknown>, date: DateStr) =>
+  oneOrMany.type === 'one' && !(oneOrMany.apart && date in oneOrMany.apart);
+
+export function getOomEntry<Entry>(oneOrMany: OneOrMany<Entry>, date: DateStr): Entry | undefined {
+  if (oneOrMany.type === 'many') return oneOrMany.values[date];
+  return isShared(oneOrMany, date) ? oneOrMany.value : oneOrMany.apart?.[date];
+}
 
 /**
- * Reads and writes a day's own entry, or without a date the shared one. A holder of the other kind has nothing to read
+ * Reads and writes a day's own entry, or without a date the shared one. A holder that has no such entry has nothing to read
  * and is not written to.
  */
 export const dateOomValue = <Entry>(date: DateStr | undefined, fallback: Entry) => ({
@@ -24,15 +35,16 @@ export const dateOomValue = <Entry>(date: DateStr | undefined, fallback: Entry) 
       if (oneOrMany.type === 'one') return oneOrMany.value ?? fallback;
       log.warn('Invalid one oom');
     } else {
-      if (oneOrMany.type === 'many') return oneOrMany.values[date] ?? fallback;
+      if (!isShared(oneOrMany, date)) return getOomEntry(oneOrMany, date) ?? fallback;
       log.warn('Invalid many oom');
     }
     return undefined;
   },
 
   set(oneOrMany: OneOrMany<Entry>, entry: Entry): OneOrMany<Entry> {
-    if (date === undefined) return oneOrMany.type === 'one' ? one(entry) : oneOrMany;
-    return oneOrMany.type === 'many' ? many({ ...oneOrMany.values, [date]: entry }) : oneOrMany;
+    if (date === undefined) return oneOrMany.type === 'one' ? { ...oneOrMany, value: entry } : oneOrMany;
+    if (oneOrMany.type === 'many') return many({ ...oneOrMany.values, [date]: entry });
+    return isShared(oneOrMany, date) ? oneOrMany : one(oneOrMany.value, { ...oneOrMany.apart, [date]: entry });
   },
 });
 
@@ -53,13 +65,12 @@ export function toggleOneOrMany<Entry>(
     const [first] = dates;
     return one(first === undefined ? undefined : (oneOrMany.values[first] ?? original(first)));
   }
-  const { value } = oneOrMany;
-  if (value === undefined) return many({});
-  const differing = dates.filter((date) => {
+  const differing = dates.flatMap((date) => {
+    const entry = getOomEntry(oneOrMany, date);
     const saved = original(date);
-    return saved === undefined || !equal(saved, value);
+    return entry !== undefined && (saved === undefined || !equal(saved, entry)) ? [[date, entry] as const] : [];
   });
-  return many(recordFromEntries(differing.map((date) => [date, value])));
+  return many(recordFromEntries(differing));
 }
 
 /** Whether some day is new, or differs from what was saved. */

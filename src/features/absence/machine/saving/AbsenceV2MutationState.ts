@@ -36,8 +36,18 @@ export const AbsenceV2ActiveMutationState = variant({
    * one is yet to be sent. `candidates` are absences that may be the created one.
    */
   findingOut: fields<Sent & { sought: MutationPayload; failure?: ErrorLike; candidates?: readonly string[] }>(),
-  /** Once they have been read, the form goes on with the absence that was created after all, or has none any more. */
-  errors: fields<Kept & { errorCodes: AbsenceV2MutationErrorCode[]; created?: AbsenceReturn; isGone?: boolean }>(),
+  /**
+   * Once they have been read, the form goes on with the absence that was created after all, or has none any more. `isOvertaken`
+   * when they say that somebody else has changed it.
+   */
+  errors: fields<
+    Kept & {
+      errorCodes: AbsenceV2MutationErrorCode[];
+      created?: AbsenceReturn;
+      isGone?: boolean;
+      isOvertaken?: boolean;
+    }
+  >(),
 });
 export type AbsenceV2ActiveMutationState = VariantOf<typeof AbsenceV2ActiveMutationState>;
 

@@ -152,7 +152,7 @@ const overtaken = t('Somebody else has changed this absence. Your changes are ke
 const overtakenDeletion = t('Somebody else has changed this absence. Look at it before you delete its days.');
 
 /** Only a deletion of the coming days is sent as an edit that no warning holds up. */
-const sayOvertaken = (payload: MutationPayload) =>
+export const sayOvertaken = (payload: MutationPayload) =>
   ErrorCode.message(
     payload.type === 'delete' || (payload.type === 'edit' && payload.payload.ignoreWarnings)
       ? overtakenDeletion
@@ -174,7 +174,9 @@ function takeNews(
   // The newer version may be this very change, whose answer got lost the last time.
   return payload.type === 'edit' && wasCarriedOut(payload, absence)
     ? Outcome.editComplete({ absence, state: {} })
-    : Outcome.inProgress({ state: State.errors({ createdAbsenceId, errorCodes: [sayOvertaken(payload)] }) });
+    : Outcome.inProgress({
+        state: State.errors({ createdAbsenceId, errorCodes: [sayOvertaken(payload)], isOvertaken: true }),
+      });
 }
 
 /** The dialog for a save that the server did not carry out. Only what it merely warns of can be overridden. */
@@ -188,7 +190,7 @@ function refused({ createdAbsenceId, payload }: Sending, failure: ErrorLike): Ab
   const errorCodes = isOvertaken ? [sayOvertaken(payload)] : said;
   if (areWarnings) return Outcome.inProgress({ state: State.warnings({ createdAbsenceId, errorCodes, payload }) });
   return Outcome.inProgress({
-    state: State.errors({ createdAbsenceId, errorCodes }),
+    state: State.errors({ createdAbsenceId, errorCodes, isOvertaken }),
     // Somebody else may have changed the absence. The next try has to know its latest version.
     cmd: payload.type === 'edit' ? readAgain(payload.payload.id) : undefined,
   });
