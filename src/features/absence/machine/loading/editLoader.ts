@@ -8,7 +8,7 @@ import { AbsenceLoadingError, AbsenceLoadingResult } from './AbsenceLoadingResul
 import { EditLoaderAction, EditLoaderState } from './AbsenceLoadingState';
 import type { AbsenceServerData } from './AbsenceServerData';
 import { absenceWatchCmd } from './absenceWatchCmd';
-import { findSchoolYear } from './findSchoolYear';
+import { findSchoolYears } from './findSchoolYear';
 import { parseAbsence } from './parseAbsence';
 import { readAdditionalData } from './readAdditionalData';
 
@@ -16,7 +16,7 @@ type Loaded = Reduced<AbsenceLoadingResult<EditLoaderState, AbsenceServerData>, 
 
 const Result = AbsenceLoadingResult;
 
-/** Loads an absence, then what it stands on in the school year in which it starts. */
+/** Loads an absence, then what it stands on in the school years that it reaches. */
 export const makeInitialLoop = (absenceId: string): Loaded =>
   withCommand(Result.inProgress(EditLoaderState.loadingAbsence()), absenceWatchCmd(absenceId, 'network-only'));
 
@@ -33,7 +33,7 @@ export function reducer(
     const absence = parseAbsence(answer);
     const start = dateStr.validate(absence.startDate ?? '');
     if (!start) return Result.error(AbsenceLoadingError.missingAbsenceStart());
-    const year = findSchoolYear(schoolYears, start);
+    const year = findSchoolYears(schoolYears, start, dateStr.validate(absence.endDate ?? '') ?? start);
     if (!year) return Result.error(AbsenceLoadingError.missingSchoolYear());
     const { id: schoolYearId, startDate: fromDate, endDate: toDate } = year;
     const months = monthsBetween(fromDate, toDate);
