@@ -61,7 +61,9 @@ export function createBackend({ now = () => new Date(), employees } = {}) {
     if (pathname === '/graphql') {
       const operation = await request.json();
       const body = await answerGraphql(operation, request, url);
-      return control.loseIfToldTo(nameOfOperation(operation)) ?? Response.json(body);
+      // Whose token has expired sends the operation again, and that one is meant.
+      const isRefused = body.errors?.[0] === notAuthenticated;
+      return (!isRefused && control.loseIfToldTo(nameOfOperation(operation))) || Response.json(body);
     }
     if (pathname === '/version/minMobile') {
       const message = 'This version of Velmora is too old for the server.';
