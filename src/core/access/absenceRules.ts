@@ -1,5 +1,6 @@
 import { startOfDay, subDays } from 'date-fns';
 import { ApprovalStatus, PermissionEnum as Right } from '#/core/api/schema.generated';
+import { getSchoolTime } from '#/core/time/schoolTime';
 import type { getUserPermissionRestrictions } from './permissions';
 
 /** What may be done with one day or one shift. */
@@ -54,6 +55,8 @@ type Circumstances = [
   isSysAdmin: boolean,
   isEmployee: boolean,
   isApprovedForSubJobSearch?: boolean | null,
+  /** Whose clocks tell what has begun. */
+  orgId?: string | null,
 ];
 
 /** What stands in the way of a change, and the permission to edit or to delete all the same. */
@@ -79,9 +82,9 @@ function firstDayWithin(restrictions: Restrictions, permission: Right, today: Da
 
 /** The rules for one person and one absence or vacancy. */
 function makeRules(
-  ...[status, isClosed, permissions, restrictions, isSysAdmin, isEmployee, isApproved]: Circumstances
+  ...[status, isClosed, permissions, restrictions, isSysAdmin, isEmployee, isApproved, orgId]: Circumstances
 ) {
-  const now = new Date();
+  const now = getSchoolTime(orgId);
   const today = startOfDay(now);
   const held = new Set(permissions);
   const holds = (...any: Right[]) => isSysAdmin || any.some((permission) => held.has(permission));
@@ -188,9 +191,18 @@ export function canDoDetailAction(
   isEmployee: boolean,
   approvalStatus?: ApprovalStatus | null,
   isApproved?: boolean | null,
+  orgId?: string | null,
 ) {
-  const rules = makeRules(approvalStatus, isClosed, permissions, restrictions, isSysAdmin, isEmployee, isApproved);
-  return rules.judge(day, type)[action];
+  return makeRules(
+    approvalStatus,
+    isClosed,
+    permissions,
+    restrictions,
+    isSysAdmin,
+    isEmployee,
+    isApproved,
+    orgId,
+  ).judge(day, type)[action];
 }
 
 /** The first day that may be added; none when all may. An absence can always be reported on its very day. */

@@ -22,6 +22,7 @@ export interface JudgedDay {
 }
 
 export interface JudgedVacancy {
+  orgId?: string | null;
   isClosed?: boolean | null;
   approvalStatus?: ApprovalStatus | null;
   isApprovedForSubJobSearch?: boolean | null;
@@ -85,6 +86,7 @@ export function resolveActionsForAbsence(absence: JudgedAbsence | null | undefin
     absence?.isClosed ?? false,
     ...rights,
     vacancies[0]?.isApprovedForSubJobSearch,
+    absence?.orgId,
   ] as const;
   return {
     objectActions: getAllowedObjectActions(days, ...circumstances),
@@ -100,6 +102,7 @@ export function resolveActionsForVacancy(vacancy: JudgedVacancy | null | undefin
     vacancy?.isClosed ?? false,
     ...rights,
     vacancy?.isApprovedForSubJobSearch,
+    vacancy?.orgId,
   ] as const;
   return {
     objectActions: getAllowedObjectActions(days, ...circumstances),

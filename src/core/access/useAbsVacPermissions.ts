@@ -25,6 +25,7 @@ export function useAbsVacRights() {
   const role = isEmployee ? 'employee' : 'admin';
   const permissionsByOrg = access?.permissionsByOrg ?? nothing;
   return {
+    orgId,
     permissions: getUserPermissions(permissionsByOrg, orgId, role),
     restrictions: getUserPermissionRestrictions(permissionsByOrg, orgId, role),
     isSysAdmin: access?.isSysAdmin ?? false,
@@ -35,8 +36,9 @@ export function useAbsVacRights() {
 const nothing: never[] = [];
 
 /** What the signed-in person may do with an absence or a vacancy, saved or as a form has it, and with its days. */
-export function useAbsVacPermissions(object: JudgedAbsence | null | undefined, type: 'absence' | 'vacancy') {
-  const { permissions, restrictions, isSysAdmin, isEmployee } = useAbsVacRights();
+export function useAbsVacPermissions(given: JudgedAbsence | null | undefined, type: 'absence' | 'vacancy') {
+  const { orgId, permissions, restrictions, isSysAdmin, isEmployee } = useAbsVacRights();
+  const object = given && { ...given, orgId: given.orgId ?? orgId };
   const resolve = type === 'absence' ? resolveActionsForAbsence : resolveActionsForVacancy;
   const allowed = resolve(object, permissions, restrictions, isSysAdmin, isEmployee);
   const isApproved = object?.isApprovedForSubJobSearch ?? undefined;
@@ -58,6 +60,7 @@ export function useAbsVacPermissions(object: JudgedAbsence | null | undefined, t
       isEmployee,
       object?.approvalStatus ?? undefined,
       isApprovedForSubJobSearch,
+      object?.orgId,
     );
 
   /** Asks about one day, about all, or about a day that the server doesn't know yet. */

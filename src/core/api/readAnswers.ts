@@ -3,6 +3,7 @@ import { catchError, map, of, throwError } from 'rxjs';
 import { checkFields } from './checkFields';
 import { serverWasLost, serverWasReached } from './connection';
 import { hasGraphqlErrors, isLost, toRequestError } from './errors';
+import { learnFromAnswer } from './learnFromAnswer';
 
 /**
  * Lets only whole answers and the server's own errors through to the GraphQL client. Everything else fails with a
@@ -13,6 +14,7 @@ export const readAnswers = new ApolloLink((operation, forward) =>
     map((answer) => {
       if (!hasGraphqlErrors(answer)) checkFields(operation.query, answer.data);
       serverWasReached();
+      learnFromAnswer(operation, answer.data);
       return answer;
     }),
     catchError((cause) => {

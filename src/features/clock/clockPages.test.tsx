@@ -401,7 +401,7 @@ test('two quick presses check in once, and a lost answer is no failure', async (
   expect(banners).toEqual([]);
 });
 
-test('who works at several schools says where they are, and is checked in there once', async () => {
+test('who works at several schools says where they are, and is checked in there once, also when the answer gets lost', async () => {
   const backend = startBackend();
   const { district, find } = backend;
   const [position] = district.where('Position', { employeeId: find.member(grace).id });
@@ -413,10 +413,12 @@ test('who works at several schools says where they are, and is checked in there 
     backend,
     role: UserInterfaceType.EMPLOYEE_TYPE,
   });
+  backend.control({ lose: { operation: 'CreateV2ClockEvent' } });
   await press('Check In');
   await press(elsewhere.name);
   await screen.findByText('5:40 AM');
   await act(settled);
+  screen.getByText(elsewhere.name);
   expect(askedFor('CreateV2ClockEvent')).toMatchObject([{ clockEvent: { locationId: elsewhere.id } }]);
 });
 

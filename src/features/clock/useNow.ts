@@ -1,6 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useSchoolLead } from './schoolTime';
+import { useEmployment } from '#/core/session/useEmployment';
+import { useAppSelector } from '#/core/store/rootState';
+import { useSchoolLead } from '#/core/time/schoolTime';
+import { selectOrgId } from './machine';
 
 /**
  * The time at the school, read anew at each full step since `start`, as long as the page is in front: the seconds of a
@@ -21,7 +24,9 @@ export function useNow(stepMs: number, start = 0) {
     tell();
     return () => clearTimeout(timer);
   }, [isFocused, stepMs, start]);
-  return now + useSchoolLead();
+  const clockedOrgId = useAppSelector(({ clock }) => selectOrgId(clock));
+  const employedOrgId = useEmployment()?.orgId;
+  return now + useSchoolLead(clockedOrgId ?? employedOrgId);
 }
 
 /** For what shows hours and minutes. */

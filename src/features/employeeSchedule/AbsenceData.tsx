@@ -3,6 +3,7 @@ import { ApprovalStatus } from '#/core/api/schema.generated';
 import { isIos } from '#/core/platform';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { nameDays } from '#/core/time/intervals';
 import { fullName } from '#/core/utils/fullName';
 import { EmployeeAbsenceListItem } from '#/ui/absences/EmployeeAbsenceListItem';
 import { ListRow } from '#/ui/lists/ListRow';
@@ -10,6 +11,7 @@ import type { RowAction } from '#/ui/lists/listRowProps';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { onItemPress } from './onItemPress';
+import { listShifts } from './useDeletable';
 import type { Schedule } from './useSchedule';
 import type { ScheduleAbsence } from './useShowSelectedDays';
 
@@ -31,7 +33,7 @@ export const AbsenceData = ({ item, deletePermitted, isBusy, hideAbsence, delete
   const cancel: RowAction = { text: t('cancel'), handler: () => deleteAbsence(wish), staysOpen: true };
   const actionsOfDenied = isIos ? (deletePermitted ? [hide, resubmit] : []) : [hide];
 
-  const substitutes = getSubstitutes(item);
+  const cover = describeCover(item);
   return (
     <ListRow
       onPress={open}
@@ -41,26 +43,25 @@ export const AbsenceData = ({ item, deletePermitted, isBusy, hideAbsence, delete
     >
       <View style={styles.body}>
         <EmployeeAbsenceListItem absence={item} />
-        {substitutes.length > 0 && (
-          <Text style={styles.substitutes}>{`${t('substitute')}: ${substitutes.join(', ')}`}</Text>
-        )}
+        {cover && <Text style={styles.substitutes}>{cover}</Text>}
       </View>
     </ListRow>
   );
 };
 
-/** Who covers for the employee. */
-const getSubstitutes = ({ vacancies }: ScheduleAbsence) => [
-  ...new Set(
-    vacancies?.flatMap(
-      (vacancy) =>
-        vacancy?.details?.flatMap((day) => {
-          const substitute = day?.assignment?.employee;
-          return substitute ? fullName(substitute) : [];
-        }) ?? [],
-    ),
-  ),
-];
+/** Who covers for the employee, and on which days nobody does. */
+function describeCover(absence: ScheduleAbsence) {
+  const shifts = listShifts(absence).map(({ startDate, assignment }) => ({
+    startDate,
+    substitute: fullName(assignment?.employee),
+  }));
+  const substitutes = new Set(shifts.map(({ substitute }) => substitute).filter(Boolean));
+  if (substitutes.size === 0) return undefined;
+  const openDays = nameDays(shifts.flatMap(({ startDate, substitute }) => (substitute ? [] : (startDate ?? []))));
+  return [`${t('substitute')}: ${[...substitutes].join(', ')}`, openDays && `${t('Unfilled')}: ${openDays}`]
+    .filter(Boolean)
+    .join(' • ');
+}
 
 const styles = StyleSheet.create({
   body: { flex: 1, gap: getResponsiveValue(2) },

@@ -136,6 +136,16 @@ test('a substitute who has given the work back meanwhile holds up no cancellatio
   expect(banners).toEqual([]);
 });
 
+test('a day that nobody covers is named beside the substitute of the others', async () => {
+  const backend = startBackend();
+  const { vacancy } = moveAbsence(backend, ['2026-03-04', '2026-03-05']);
+  const [{ assignmentId }] = backend.district.where('Vacancy', { absenceId: covered.id })[0].details;
+  vacancy.details[0].assignmentId = assignmentId;
+  vacancy.details[1].assignmentId = null;
+  await openSchedule({ backend });
+  await screen.findByText(/^Substitute: \w+ \w+ • Unfilled: March 5, 2026$/);
+});
+
 test('a refused cancellation says why and keeps the absence; the next one takes it away for good', async () => {
   const { backend, banners, askedFor } = await openSchedule();
   await findAbsence(covered);

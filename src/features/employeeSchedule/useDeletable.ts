@@ -13,7 +13,7 @@ interface CoveredAbsence {
 }
 
 const listDates = ({ details }: CoveredAbsence) => details?.flatMap((day) => day?.startDate ?? []) ?? [];
-const listShifts = ({ vacancies }: CoveredAbsence) =>
+export const listShifts = ({ vacancies }: CoveredAbsence) =>
   vacancies?.flatMap((vacancy) => vacancy?.details?.filter((shift) => shift !== null) ?? []) ?? [];
 
 export const describeAbsence = (absence: CoveredAbsence) => describeDeletion(listDates(absence), listShifts(absence));

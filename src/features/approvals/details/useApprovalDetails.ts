@@ -3,6 +3,7 @@ import { useSelectedOrgId } from '#/core/access/useCanDo';
 import { skipToken } from '#/core/api/queryLayer';
 import { ADMIN_APPROVAL_DETAILS } from '#/core/routes/routeNames';
 import { useRouteParams } from '#/core/routes/useRouteParams';
+import { getSchoolTime } from '#/core/time/schoolTime';
 import { fullName } from '#/core/utils/fullName';
 import { useGetVacancyByIdQuery } from '#/features/vacancy';
 import type { Reviewed } from '#/ui/approval/useDecision';
@@ -29,10 +30,13 @@ const present = <Value>(values: readonly (Value | null | undefined)[] = []) =>
   values.filter((value) => value !== null && value !== undefined);
 
 /** Who takes the place of somebody absent is already at work: it is too late to deny the absence. */
-const hasStarted = ({ vacancies }: Pick<Absence, 'vacancies'>) =>
+const hasStarted = ({ vacancies, organization }: Pick<Absence, 'vacancies' | 'organization'>) =>
   present(vacancies ?? [])
     .flatMap(({ details }) => present(details ?? []))
-    .some(({ assignment }) => assignment?.startTimeLocal && parseISO(assignment.startTimeLocal) < new Date());
+    .some(
+      ({ assignment }) =>
+        assignment?.startTimeLocal && parseISO(assignment.startTimeLocal) < getSchoolTime(organization?.id),
+    );
 
 /** What a decision rests on. What the server works out anew by itself is no change. */
 function review({ absence, vacancy }: Request): Reviewed {

@@ -35,6 +35,11 @@ interface CheckInContextValue {
   refresh: () => Promise<void>;
 }
 
+interface OwnCheckIn {
+  checkInTimeLocal: string;
+  locationId: string | null;
+}
+
 const CheckInContext = createContext<CheckInContextValue | undefined>(undefined);
 
 export function useCheckInContext() {
@@ -53,8 +58,8 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
   const [create] = useCreateV2ClockEventMutation();
   const beginSending = useSender();
   const [sendingId, setSendingId] = useState<string>();
-  /** When the person has checked in here: the list may be older. */
-  const [ownTimes, setOwnTimes] = useState<Readonly<Record<string, string>>>({});
+  /** When and where the person has checked in here: the list may be older. */
+  const [ownCheckIns, setOwnCheckIns] = useState<Readonly<Record<string, OwnCheckIn>>>({});
   const query = useGetTodaysCheckInStateQuery({
     variables: employee && !isChoosingLocation ? { orgId: employee.orgId, employeeId: employee.id } : skipToken,
     fetchPolicy: 'network-only',
@@ -94,12 +99,14 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
         fetchPolicy: 'no-cache',
       });
       const all = answer.data?.timeSheet?.todaysCheckInStateForEmployee?.all;
-      return all?.find((one) => one?.positionId === positionId)?.checkInTimeLocal ?? undefined;
+      const { checkInTimeLocal, locationId: place = null } = all?.find((one) => one?.positionId === positionId) ?? {};
+      return checkInTimeLocal ? { checkInTimeLocal, locationId: place } : undefined;
     };
-    const outcome = data ? { type: 'done' as const, done: clockTimeUtc } : await findOut(failure, look);
+    const own: OwnCheckIn = { checkInTimeLocal: clockTimeUtc, locationId: locationId ?? null };
+    const outcome = data ? { type: 'done' as const, done: own } : await findOut(failure, look);
     setSendingId(undefined);
     if (hasLeft()) return;
-    if (outcome.type === 'done') setOwnTimes((times) => ({ ...times, [positionId]: outcome.done }));
+    if (outcome.type === 'done') setOwnCheckIns((others) => ({ ...others, [positionId]: outcome.done }));
     else if (outcome.type === 'failed' && failure) notifyGqlError(failure);
     else {
       notifyFailure(outcome, {
@@ -120,14 +127,15 @@ export const CheckInProvider = ({ children }: PropsWithChildren) => {
       navigation.navigate(CheckInRoutes.locationSelection, { positionId, locations: items });
     },
   });
-  const withOwnTimes = (options: readonly PositionOption[]) =>
-    options.map((option) => ({ ...option, checkInTime: option.checkInTime ?? ownTimes[option.positionId] }));
+  const withOwn = (checkIns: typeof all = null) =>
+    checkIns?.map((one) => one && (one.checkInTimeLocal ? one : { ...one, ...ownCheckIns[one.positionId ?? ''] })) ??
+    null;
 
   return (
     <CheckInContext
       value={{
-        scheduled: withOwnTimes(getOptions(scheduled)),
-        unscheduled: withOwnTimes(getOptions(unscheduled)),
+        scheduled: getOptions(withOwn(scheduled)),
+        unscheduled: getOptions(withOwn(unscheduled)),
         loading: query.isLoading,
         query,
         selectLocation: (selectedLocation, positionId) =>

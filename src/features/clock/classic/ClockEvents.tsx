@@ -5,11 +5,11 @@ import { findOut, type Outcome } from '#/core/api/findOut';
 import { refetch } from '#/core/api/refetch';
 import { ClockDirection, type ClockEventCreateInput } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
+import { learnSchoolTime } from '#/core/time/schoolTime';
 import { notifyGqlError } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useSender } from '../effects/useSender';
 import { GetClockStatusDocument, type GetClockStatusQuery, useCreateClockEventMutation } from '../operations.generated';
-import { learnSchoolTime } from '../schoolTime';
 
 export type ClassicStatus = NonNullable<NonNullable<GetClockStatusQuery['user']>['clockInStatus']>;
 
@@ -66,7 +66,8 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
       if (failure || hasLeft()) return { type: 'failed' };
       const { data } = await create({ variables: { clockEvent }, onError: noteFailure });
       const status = data?.clockEvent?.create?.clockInStatus;
-      if (intendedDirection === ClockDirection.In) learnSchoolTime(clockTimeUtc, status?.clockedInTime);
+      if (intendedDirection === ClockDirection.In)
+        learnSchoolTime(clockEvent.orgId, clockTimeUtc, status?.clockedInTime);
       if (status) return { type: 'done', done: status };
       return findOut(failure, async () => {
         const now = await askStatus();

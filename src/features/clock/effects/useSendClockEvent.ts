@@ -7,13 +7,13 @@ import { log } from '#/core/log';
 import { UserContext } from '#/core/session/contexts';
 import { useAppDispatch, useAppSelector } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { learnSchoolTime } from '#/core/time/schoolTime';
 import { notifyGqlError } from '#/ui/notify';
 import { lookLater } from '#/ui/notifyFailure';
 import { useForgetComment } from '../confirmation/CommentDraft';
 import { whenCorrected } from '../corrections/useSubmitCorrection';
 import { ClockAction, type ClockState, type ClockStatusRecord } from '../machine';
 import { CreateV2ClockEventDocument } from '../operations.generated';
-import { learnSchoolTime } from '../schoolTime';
 import { askStatus } from './askClock';
 import { findCarriedOut, toClockEvent } from './clockEvent';
 import { getFreshPosition } from './position';
@@ -73,7 +73,7 @@ export function useSendClockEvent(isLocationRequired: boolean | undefined) {
     const before = state.data.serverData.currentClock;
     // An answer may also be from before the event.
     if (done && findCarriedOut(event, before, { ...before, statuses: [done] })) {
-      learnSchoolTime(event.clockTimeUtc, done.clockedInInfo?.lastClockEventTimeLocal);
+      learnSchoolTime(event.orgId, event.clockTimeUtc, done.clockedInInfo?.lastClockEventTimeLocal);
     }
     const look = async () => {
       const { clockStatus, ...now } = await askStatus(client, person);

@@ -11,6 +11,7 @@ import { UserInterfaceType } from '#/core/constants/interface';
 import type { UserState } from '#/core/session/user';
 import type { RootState } from '#/core/store/rootState';
 import { readDate } from '#/core/time/dates';
+import { getSchoolTime } from '#/core/time/schoolTime';
 import { rememberLast } from '#/core/utils/remember';
 import { EntryId } from '../form/DayForm';
 import { findSavedEntry, getEffectivePositions } from '../form/timeSetting';
@@ -147,7 +148,11 @@ const canEditTimeEntry = rememberLast(
   ): ((entryId: EntryId) => boolean) => {
     const mayEditAssignments = timesheetUser.substitute?.substituteSetting?.timeSetting?.canEditTimeSheets ?? false;
     const nonAdminCanEditVacancyShift = (shift: TimesheetShift | undefined) =>
-      Boolean(shift?.startTimeLocal && readDate(shift.startTimeLocal) < new Date() && mayEditAssignments);
+      Boolean(
+        shift?.startTimeLocal &&
+          readDate(shift.startTimeLocal) < getSchoolTime(timesheetUser.orgId) &&
+          mayEditAssignments,
+      );
     const checkPositionId = (positionId: string | null) =>
       positionsOf(timesheetUser).find(({ id }) => id === positionId)?.employeeCanEditTimesheets ?? false;
 
