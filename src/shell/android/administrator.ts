@@ -41,7 +41,7 @@ const { AbsVacSave, AbsVacVerify, AbsVacView, AdminView, EmployeeView, Substitut
 export const ADMIN_PAGES: PageRow[] = [
   { name: ADMIN_HOME_ROUTE, Component: AdminHome, permission: [AbsVacView] },
   { name: ADMIN_ADD_ROUTE, Component: AdminAbsence, permission: [AbsVacView], startsOver: true },
-  { name: ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE, Component: AdminVacancy, permission: [AbsVacSave] },
+  { name: ADMIN_CREATE_EDIT_VACANCY_FORM_ROUTE, Component: AdminVacancy, permission: [AbsVacView] },
   { name: NOTIFICATIONS_ROUTE_ADMIN, Component: Notifications },
   { name: PROFILE_ROUTE, Component: ProfileStack },
   {
