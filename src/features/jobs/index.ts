@@ -9,11 +9,13 @@ export { trackAppState, trackAppStateSaga } from './calendar/trackAppStateSaga';
 export { findInterest } from './findInterest';
 export { getDistrictTitle } from './getDistrictTitle';
 export { findOwnAssignment } from './job/findOwnAssignment';
+export { nameAssignment, readOwnDays } from './job/readOwnDays';
 export { availJobFiltersReducer } from './list/availJobFilters';
 export {
   AcceptVacancy,
   DismissVacancy,
   GetAssignmentDays,
+  GetSpecificAssignment,
   GetVacancyByIdForSub,
   type SubJobSearchQuery,
   useSubJobSearchQuery,

@@ -32,7 +32,7 @@ async function setUp() {
   return { backend, job, membership, asked, data, press };
 }
 
-test('a stale session is renewed, and the job is the substitute’s', async () => {
+test('a stale session is renewed, and the job is the substitute’s, who reads for which days', async () => {
   const { backend, job, membership, asked, press } = await setUp();
   // Whoever is impatient presses again.
   await Promise.all([press(SUBSTITUTE_ACCEPT_NEW_JOB), press(SUBSTITUTE_ACCEPT_NEW_JOB)]);
@@ -41,10 +41,12 @@ test('a stale session is renewed, and the job is the substitute’s', async () =
     'GetMyUserAccess',
     'GetVacancyByIdForSub',
     'AcceptVacancy',
+    'GetSpecificAssignment',
   ]);
   const [assignment] = backend.district.where('Assignment', { vacancyId: job.id });
   expect(assignment.employeeId).toBe(membership.id);
-  expect(shown.size).toBe(0);
+  const body = expect.stringMatching(`^#C${assignment.id} Your days: \\w+, Mar \\d+, \\d+:\\d\\d AM - `);
+  expect([...shown.values()]).toEqual([expect.objectContaining({ title: 'It’s all yours!', body })]);
 });
 
 test('a dismissed job is remembered for the membership in its district', async () => {
@@ -55,9 +57,9 @@ test('a dismissed job is remembered for the membership in its district', async (
 });
 
 test.each([
-  ['an accept', SUBSTITUTE_ACCEPT_NEW_JOB, 'AcceptVacancy', 'This job may be yours'],
-  ['a dismissal', SUBSTITUTE_DECLINE_NEW_JOB, 'DismissVacancy', 'This job may have been dismissed'],
-])('%s that was carried out but not answered is no failed one', async (_, buttonId, mutation, doubt) => {
+  ['an accept', SUBSTITUTE_ACCEPT_NEW_JOB, 'AcceptVacancy', 'This job may be yours', ['It’s all yours!']],
+  ['a dismissal', SUBSTITUTE_DECLINE_NEW_JOB, 'DismissVacancy', 'This job may have been dismissed', []],
+])('%s that was carried out but not answered is no failed one', async (_, buttonId, mutation, doubt, done) => {
   for (const isGoneThen of [false, true]) {
     const { backend, press } = await setUp();
     const reach = global.fetch;
@@ -68,7 +70,7 @@ test.each([
       throw new TypeError('Network request failed');
     };
     await press(buttonId);
-    expect([...shown.values()].map(({ title }) => title)).toEqual(isGoneThen ? [doubt] : []);
+    expect([...shown.values()].map(({ title }) => title)).toEqual(isGoneThen ? [doubt] : done);
   }
 });
 

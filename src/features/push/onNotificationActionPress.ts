@@ -17,7 +17,10 @@ import {
   findInterest,
   findOwnAssignment,
   GetAssignmentDays,
+  GetSpecificAssignment,
   GetVacancyByIdForSub,
+  nameAssignment,
+  readOwnDays,
   syncCalendar,
 } from '#/features/jobs';
 import { lookLater } from '#/ui/notifyFailure';
@@ -53,6 +56,9 @@ export const onNotificationActionPress =
       // The list of jobs may lie open behind the notification.
       if (outcome.type === 'done') markGone(`Vacancy ${offer.vacancyId}`);
       else await tell(t(wish.unknown), lookLater(t(wish.page)));
+      const assignmentId = outcome.type === 'done' && outcome.done.assignmentId;
+      // Nobody knows for which days the message offered the job.
+      if (assignmentId) await tell(t('allYours'), await describeAssignment(ask, offer, assignmentId));
       if (wish.send === accept) await syncCalendar(store);
     } catch (error) {
       void removeNotification(id);
@@ -92,36 +98,48 @@ async function findOffer(ask: Ask, vacancyId: string) {
   return { vacancyId, employeeId: membership?.id, userId: user?.id, job };
 }
 
-async function dismiss(ask: Ask, { vacancyId, employeeId }: Offer): Promise<Outcome<unknown>> {
+interface Answered {
+  /** That an accept has brought. */
+  assignmentId?: string;
+}
+
+async function dismiss(ask: Ask, { vacancyId, employeeId }: Offer): Promise<Outcome<Answered>> {
   try {
-    return { type: 'done', done: await ask(DismissVacancy, { vacancyRejection: { vacancyId, employeeId } }) };
+    await ask(DismissVacancy, { vacancyRejection: { vacancyId, employeeId } });
+    return { type: 'done', done: {} };
   } catch (failure) {
     return findOut(failure, async () => {
       const interest = await findInterest({ vacancyId, employeeId }, (variables) =>
         ask(GetVacancyByIdForSub, variables),
       );
-      return interest?.isRejected || undefined;
+      return interest?.isRejected ? {} : undefined;
     });
   }
 }
 
 /** It fails when somebody else has the job. */
-async function accept(ask: Ask, { vacancyId, employeeId, userId, job }: Offer): Promise<Outcome<unknown>> {
+async function accept(ask: Ask, { vacancyId, employeeId, userId, job }: Offer): Promise<Outcome<Answered>> {
   let failure: unknown;
   const answer = await ask(AcceptVacancy, { vacancyAccept: { vacancyId, employeeId } }).catch((error) => {
     failure = error;
   });
   const assignmentId = answer?.vacancy?.acceptVacancy?.id;
-  if (assignmentId) return { type: 'done', done: assignmentId };
+  if (assignmentId) return { type: 'done', done: { assignmentId } };
   const outcome = await findOut(failure, async () => {
     if (!userId || !job) throw new Error('Nobody to ask for');
-    return findOwnAssignment({ id: userId, job }, (variables) => ask(GetAssignmentDays, variables));
+    const foundId = await findOwnAssignment({ id: userId, job }, (variables) => ask(GetAssignmentDays, variables));
+    return foundId ? { assignmentId: foundId } : undefined;
   });
   return outcome.type === 'failed' && !failure ? { ...outcome, reason: t('assignmentUnavailable') } : outcome;
 }
 
+async function describeAssignment(ask: Ask, { userId: id = '' }: Offer, assignmentId: string) {
+  const own = await readOwnDays({ id, assignmentId }, (variables) => ask(GetSpecificAssignment, variables));
+  return nameAssignment(assignmentId, own);
+}
+
 interface Wish {
-  send: (ask: Ask, offer: Offer) => Promise<Outcome<unknown>>;
+  send: (ask: Ask, offer: Offer) => Promise<Outcome<Answered>>;
   failed: string;
   unknown: string;
   /** The page that will tell. */

@@ -18,7 +18,7 @@ import { type UnwantedDays, useJob } from './useJob';
 export const SpecificJob = () => {
   const navigation = useTypedNavigation();
   const [visit, setVisit] = useState(0);
-  const unwantedDays = useState<readonly string[]>([]);
+  const unwantedDays = useState<readonly string[]>();
   // In the schedule the person may have given the job back: whoever returns from there sees it as it is now.
   useEffect(() => navigation.getParent()?.addListener('focus', () => setVisit((last) => last + 1)), [navigation]);
   return <Visit key={visit} unwantedDays={unwantedDays} />;

@@ -1,12 +1,13 @@
 import { readDate, toISODateString } from '#/core/time/dates';
 import type { GetAssignmentDaysQuery, GetAssignmentDaysQueryVariables } from '../operations.generated';
+import type { OfferedDay } from './readOwnDays';
 
 /** A job as it was offered. */
 export interface OfferedJob {
   id: string;
   startDate: string | null;
   endDate: string | null;
-  details: readonly ({ id: string } | null)[] | null;
+  details: readonly (OfferedDay | null)[] | null;
 }
 
 interface Search {

@@ -14,26 +14,30 @@ import { events } from '#/device/calendar/index.web';
 import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
-import { startBackend } from '#testing/startPhone';
+import { type Backend, startBackend } from '#testing/startPhone';
 import { assign, cancelAssignment } from '../../../../backend/rules/jobs';
 import { restoreVacancy } from '../restoreVacancy';
+
+type Job = ReturnType<Backend['find']['openJob']>;
 
 interface Wishes extends Pick<PersonOptions, 'control'> {
   days?: number;
   isDividable?: boolean;
+  /** A message opens the job as a whole. */
+  isFromMessage?: boolean;
   /** Somebody else has taken it, and this is what the person has said of it. */
   isTaken?: boolean;
   interest?: object;
 }
 
 /** A substitute opens a job of so many days above the list. */
-async function openJob({ days, isDividable = false, isTaken, interest, control }: Wishes = {}) {
+async function openJob({ days, isDividable = false, isFromMessage, isTaken, interest, control }: Wishes = {}) {
   const backend = startBackend();
   const job = backend.find.openJob(sara, { days, isDividable });
   if (isTaken) backend.control({ takeJob: job.id });
   const [member] = backend.district.where('OrgUser', { email: sara, orgId: job.orgId });
   if (interest) job.interests.push({ id: '1', employeeId: member.id, ...interest });
-  const params = { vacancyId: job.id, isPartiallyAvailable: isDividable };
+  const params = { vacancyId: job.id, isPartiallyAvailable: isDividable && !isFromMessage };
   const above = { screen: AVAIL_JOB_ROUTE, initial: false, params } as const;
   return { job, ...(await openPageAs(sara, ASSIGNMENTS_ROUTE, above, { backend, control })) };
 }
@@ -204,6 +208,44 @@ test('what others leave of a job can still be taken, without the days that the p
   expect(banners).toEqual([['error', expect.stringContaining('others are still open'), '']]);
   expect(left.assignmentId).toBeTruthy();
   expect(job.details[0].assignmentId).toBeFalsy();
+});
+
+test('an only day that is left is not taken by who doesn’t want it', async () => {
+  const { backend, job } = await openJob({ days: 2, isDividable: true });
+  await findButton('Accept (2)');
+  fireEvent.press(screen.getAllByRole('checkbox')[0] as never);
+  assign(backend.district, job, [job.details[1]], { id: 'somebody else' });
+  press('Accept (1)');
+  expect(await findButton('Accept')).toBeDisabled();
+  fireEvent.press(screen.getByRole('checkbox', { checked: false }));
+  expect(screen.getByRole('checkbox')).toBeChecked();
+  expect(button('Accept (1)')).toBeEnabled();
+});
+
+test.each<[string, (backend: Backend, job: Job) => unknown, RegExp | undefined]>([
+  ['is still as it was seen', () => {}, undefined],
+  [
+    'has lost a day to somebody else',
+    ({ district }, job) => assign(district, job, [job.details[2]], { id: 'somebody else' }),
+    /Your days:\nTue, Mar 10, 8:00 AM - 3:00 PM\nWed, Mar 11, 8:00 AM - 1:15 PM$/,
+  ],
+  [
+    'lasts longer on one day',
+    ({ district }, { details: [, day] }) => district.change(day, { endTimeLocal: `${day.startDate}T15:00:00` }),
+    /Your days:\nTue - Thu, Mar 10 - 12, 8:00 AM - 3:00 PM$/,
+  ],
+  [
+    'can’t be read again',
+    (backend) => backend.control({ fail: { operation: 'GetSpecificAssignment' } }),
+    /look into My Schedule/,
+  ],
+])('a whole job that %s', async (_, happen, days) => {
+  const { backend, job } = await openJob({ days: 3, isDividable: true, isFromMessage: true });
+  await findButton('Accept');
+  happen(backend, job);
+  press('Accept');
+  await screen.findByText('It’s all yours!');
+  expect(screen.queryByText(/Your days|look into/)?.props.children ?? '').toMatch(days ?? /^$/);
 });
 
 test.each([

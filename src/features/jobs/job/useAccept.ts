@@ -14,11 +14,13 @@ import { useIsMounted } from '#/ui/useIsMounted';
 import { syncCalendar } from '../calendar/syncCalendar';
 import {
   GetAssignmentDaysDocument,
+  GetSpecificAssignmentDocument,
   GetVacancyByIdForSubDocument,
   useAcceptVacancyMutation,
 } from '../operations.generated';
 import { findOwnAssignment, type OfferedJob } from './findOwnAssignment';
 import type { ResponseModalProps } from './ResponseModal';
+import { nameAssignment, type OwnDays, readOwnDays } from './readOwnDays';
 import { useAppRating } from './useAppRating';
 
 interface Wish {
@@ -40,11 +42,18 @@ export interface Accepting {
   response: ResponseModalProps;
 }
 
+/** What an accept has brought. */
+interface Accepted {
+  assignmentId: string;
+  /** Where they aren't those that the person saw. */
+  ownDays?: OwnDays;
+}
+
 /**
  * The accepts under way, by person and job: whoever accepts it again meanwhile, on any page, gets their outcome, which is
- * the assignment's id, or null when somebody else was first.
+ * null when somebody else was first.
  */
-const underWay = new Map<string, Promise<Outcome<string | null>>>();
+const underWay = new Map<string, Promise<Outcome<Accepted | null>>>();
 
 /** Takes jobs, and tells how it went. */
 export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch }): Accepting {
@@ -54,7 +63,7 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
   const { triggerAppRating } = useAppRating();
   const [accept] = useAcceptVacancyMutation();
   const [accepting, setAccepting] = useState<readonly string[]>([]);
-  const [assignmentId, setAssignmentId] = useState<string>();
+  const [accepted, setAccepted] = useState<Accepted>();
   const [isResponseModalOpened, toggleResponseModal] = useState(false);
   const navigation = useTypedNavigation();
   const isMounted = useIsMounted();
@@ -72,7 +81,17 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
     return canBeAcceptedBySub && !wantedIds.every((id) => details?.some((day) => day?.id === id));
   };
 
-  const take = async ({ job, employeeId, vacancyDetailIds }: Wish): Promise<Outcome<string | null>> => {
+  const lookAtDays = ({ job, vacancyDetailIds }: Wish, assignmentId: string) => {
+    const offered = job.details?.filter((day) => day !== null) ?? [];
+    const seen = offered.filter(({ id }) => vacancyDetailIds?.includes(id) ?? true);
+    return readOwnDays({ id: userId, assignmentId, seen }, async (variables) => {
+      const query = GetSpecificAssignmentDocument;
+      return (await client.query({ query, variables, fetchPolicy: 'no-cache' })).data;
+    });
+  };
+
+  const take = async (wish: Wish): Promise<Outcome<Accepted | null>> => {
+    const { job, employeeId, vacancyDetailIds } = wish;
     let failure: ErrorLike | undefined;
     const { data } = await accept({
       variables: { vacancyAccept: { vacancyId: job.id, employeeId, vacancyDetailIds } },
@@ -95,7 +114,12 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
     if (outcome.type === 'done') markGone(`Vacancy ${job.id}`);
     void refetch(client, refetchQueries);
     void syncCalendar(store);
-    return outcome;
+    if (outcome.type !== 'done') return outcome;
+    const assignmentId = outcome.done;
+    return {
+      type: 'done',
+      done: assignmentId ? { assignmentId, ownDays: await lookAtDays(wish, assignmentId) } : null,
+    };
   };
 
   const onAccept = async (wish: Wish) => {
@@ -115,26 +139,30 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
       });
     }
 
-    const newId = outcome.done ?? undefined;
-    setAssignmentId(newId);
+    const now = outcome.done ?? undefined;
+    setAccepted(now);
     if (isMounted.current && navigation.isFocused()) toggleResponseModal(true);
-    else tellElsewhere(newId);
+    else tellElsewhere(now);
     void triggerAppRating();
   };
 
   return {
     onAccept,
     accepting,
-    assignmentId,
-    forgetAssignment: () => setAssignmentId(undefined),
-    response: { assignmentId, isResponseModalOpened, toggleResponseModal },
+    assignmentId: accepted?.assignmentId,
+    forgetAssignment: () => setAccepted(undefined),
+    response: { ...accepted, isResponseModalOpened, toggleResponseModal },
   };
 }
 
 /** The person is on another page than the one on which the answer would have been shown. */
-const tellElsewhere = (assignmentId?: string) =>
+const tellElsewhere = (accepted?: Accepted) =>
   notify(
-    assignmentId
-      ? { alertType: 'success', title: t('allYours'), description: `#C${assignmentId}` }
+    accepted
+      ? {
+          alertType: 'success',
+          title: t('allYours'),
+          description: nameAssignment(accepted.assignmentId, accepted.ownDays),
+        }
       : { alertType: 'error', title: t('assignmentUnavailable') },
   );

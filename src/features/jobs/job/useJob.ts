@@ -10,20 +10,17 @@ import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
-import { formatDateRangeLabel } from '#/core/time/dates';
-import { fullName } from '#/core/utils/fullName';
 import { dismissVacancy } from '../list/availJobFilters';
 import {
   type GetVacancyByIdForSubQuery,
   useExpressInterestMutation,
   useGetVacancyByIdForSubQuery,
 } from '../operations.generated';
-import { haveVariousTimes, joinShifts } from '../schedule/describeDays';
 import { useDismiss } from '../useDismiss';
 import { useInterest } from '../useInterest';
 import { usePaused } from '../usePaused';
+import { describeJobPage } from './describeJob';
 import type { JobDay } from './details/JobDay';
-import type { JobDetailsProps } from './details/JobDetails';
 import type { JobPage } from './JobPage';
 import type { Accepting } from './useAccept';
 import { useOwnJob } from './useOwnJob';
@@ -34,8 +31,8 @@ declare module '#/core/routes/routeParams' {
   }
 }
 
-/** The days that a substitute has taken out of a job, and how to change them. */
-export type UnwantedDays = [readonly string[], (ids: readonly string[]) => void];
+/** The days that a substitute has taken out of a job, once they have chosen, and how to change them. */
+export type UnwantedDays = [readonly string[] | undefined, (ids: readonly string[]) => void];
 
 /** One job, and what a substitute makes of it. */
 export function useJob(
@@ -56,7 +53,7 @@ export function useJob(
   // What loads again during an accept would show the outcome before the answer does.
   const vacancy = usePaused(query.data?.vacancy?.getVacancyByIdForSub, isAccepting);
   const days = useRows(vacancy?.details);
-  const { selectedDays, setSelectedDays, isPartiallyAvailable } = usePartialSelect({ details: days, unwantedDays });
+  const { selectedDays, isPartiallyAvailable, ...choice } = usePartialSelect({ details: days, unwantedDays });
   // An older copy can't deny that the job is open by now, or the person's own.
   const isFresh = query.isDone || (query.isUpdating && query.networkStatus !== NetworkStatus.loading);
 
@@ -82,7 +79,7 @@ export function useJob(
     return {
       type: 'open',
       query,
-      details: { ...describeVacancy(vacancy, days), isPartiallyAvailable, seletedDays: selectedDays, setSelectedDays },
+      details: { ...describeJobPage(vacancy, days), isPartiallyAvailable, seletedDays: selectedDays, ...choice },
       nSelectedDays: selectedDays.length,
       busyWith: isAccepting ? 'accept' : isDismissing ? 'dismiss' : undefined,
       accept:
@@ -100,7 +97,7 @@ export function useJob(
   return {
     type: 'taken',
     query,
-    details: describeVacancy(vacancy, days),
+    details: describeJobPage(vacancy, days),
     hasAnswered: Boolean(employeeInterest?.isInterested || employeeInterest?.isRejected),
     saveInterest: () =>
       void save({
@@ -129,31 +126,10 @@ function usePartialSelect({ details, unwantedDays }: { details: readonly JobDay[
   const { isPartiallyAvailable = false } = useRouteParams(AVAIL_JOB_ROUTE);
   const [unwanted, setUnwanted] = unwantedDays;
   const offered = details.map(({ id }) => id);
-  // An only day can't be chosen: the page doesn't list it.
-  const selectedDays = offered.length === 1 ? offered : offered.filter((id) => !unwanted.includes(id));
   return {
-    selectedDays: isPartiallyAvailable ? selectedDays : [],
+    selectedDays: isPartiallyAvailable ? offered.filter((id) => !unwanted?.includes(id)) : [],
+    listsOnlyDay: unwanted !== undefined,
     setSelectedDays: (ids: string[]) => setUnwanted(offered.filter((id) => !ids.includes(id))),
     isPartiallyAvailable,
-  };
-}
-
-type Vacancy = NonNullable<NonNullable<GetVacancyByIdForSubQuery['vacancy']>['getVacancyByIdForSub']>;
-
-function describeVacancy(vacancy: Vacancy, days: readonly JobDay[]): JobDetailsProps {
-  const employee = vacancy.absence?.employee;
-  return {
-    date: formatDateRangeLabel(vacancy.startDate, vacancy.endDate),
-    startTime: vacancy.startTimeLocal,
-    endTime: vacancy.endTimeLocal,
-    isVariousTime: haveVariousTimes(joinShifts(days)),
-    orgName: vacancy.organizationName,
-    position: vacancy.position?.title,
-    absenceEmployeeName: fullName(employee),
-    payInfoSummaryLabel: vacancy.payInfoSummary?.summaryLabel,
-    totalDayPortion: vacancy.totalDayPortion,
-    notes: vacancy.notesToReplacement,
-    days,
-    locationDetails: days,
   };
 }

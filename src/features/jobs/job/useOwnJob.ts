@@ -1,8 +1,9 @@
 import { navigate } from '#/core/routes/navigationRef';
 import { AVAIL_JOB_LIST_ROUTE, SCHEDULE_ROUTE } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
-import { describeDays, haveVariousTimes, joinShifts } from '../schedule/describeDays';
+import { readJob } from '../schedule/describeDays';
 import { toCancellable } from '../schedule/useCancellation';
+import { describeJobPage } from './describeJob';
 import type { JobPage } from './JobPage';
 import { useGetAssignment } from './useGetAssignment';
 
@@ -19,21 +20,19 @@ export function useOwnJob({ assignmentId, totalDayPortion, onCancelled }: OwnJob
   const { query, paySummary, employeeSpecificAssignments: days } = useGetAssignment({ assignmentId });
   if (!assignmentId) return undefined;
 
-  const [first] = days;
+  const [first, ...others] = days;
   if (!first) return { type: 'pending', isOwn: true, query };
+  const job = {
+    ...readJob([first, ...others]),
+    startTimeLocal: first.assignment?.startTimeLocal ?? null,
+    endTimeLocal: first.assignment?.endTimeLocal ?? null,
+    payInfoSummary: { summaryLabel: paySummary ?? null },
+    totalDayPortion: totalDayPortion ?? null,
+  };
   return {
     type: 'own',
     query,
-    details: {
-      ...describeDays(days),
-      startTime: first.assignment?.startTimeLocal,
-      endTime: first.assignment?.endTimeLocal,
-      isVariousTime: haveVariousTimes(joinShifts(days)),
-      payInfoSummaryLabel: paySummary,
-      totalDayPortion,
-      days,
-      locationDetails: days,
-    },
+    details: { ...describeJobPage(job, days), location: first.location },
     cancellable: days.some(({ canCancel }) => canCancel) && {
       ...toCancellable(days),
       refetchQueries: ['SubJobSearch', 'GetMobileEmployeeSchedulePageInfo', 'GetVacancyByIdForSub'],

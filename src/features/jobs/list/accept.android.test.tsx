@@ -6,6 +6,7 @@ import { events } from '#/device/calendar/index.web';
 import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
+import { assign } from '../../../../backend/rules/jobs';
 
 // The list draws more rows by itself.
 // An element itself, given to `expect`, would be written out at each try.
@@ -60,4 +61,16 @@ test('a whole job is accepted from its menu, once; when somebody else was first,
   fireEvent.press(screen.getByText('Ok'));
   await waitFor(() => expect(isShown(lost)).toBe(false));
   expect(route()).toBe(AVAIL_JOB_LIST_ROUTE);
+});
+
+test('a whole job of which somebody has just taken a day names those that are left', async () => {
+  const backend = startBackend();
+  const { district, find } = backend;
+  const job = find.openJob(sara, { days: 3, isDividable: true });
+  for (const other of district.all('Vacancy')) if (other !== job) backend.control({ takeJob: other.id });
+  await openPageAs(sara, ASSIGNMENTS_ROUTE, undefined, { backend });
+  await waitFor(() => expect(screen.getAllByRole('button', { name: 'More options' }).length).toBe(1));
+  assign(district, job, [job.details[0]], { id: 'somebody else' });
+  chooseForFirst('Accept');
+  await screen.findByText(/Your days:\sWed, Mar 11, 8:00 AM - 1:15 PM\sThu, Mar 12, 8:00 AM - 3:00 PM$/);
 });

@@ -42,7 +42,6 @@ export const NotificationsAssignmentMultipleDays = () => {
               <JobDetails
                 {...describeDays(days)}
                 location={undefined}
-                payInfoSummaryLabel={days[0].vacancy?.payInfoSummary?.summaryLabel}
                 days={days}
                 cancelled={Boolean(cancelledAtUtc) && isPast(readDate(cancelledAtUtc ?? ''))}
               />

@@ -32,12 +32,7 @@ export const ScheduleAssignmentMultipleDays = () => {
     >
       <AssignmentContent page={page} assignmentId={assignmentId}>
         {'days' in page && (
-          <JobDetails
-            {...describeDays(page.days)}
-            payInfoSummaryLabel={page.days[0].vacancy?.payInfoSummary?.summaryLabel}
-            days={page.days}
-            cancelled={page.type === 'cancelled'}
-          />
+          <JobDetails {...describeDays(page.days)} days={page.days} cancelled={page.type === 'cancelled'} />
         )}
       </AssignmentContent>
     </PageFrame>

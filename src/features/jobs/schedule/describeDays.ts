@@ -1,44 +1,32 @@
-import { formatDateRangeLabel } from '#/core/time/dates';
-import { fullName } from '#/core/utils/fullName';
 import { getDistrictTitle } from '../getDistrictTitle';
+import { describeJob, haveVariousTimes, type Job } from '../job/describeJob';
 import type { JobDetailsProps } from '../job/details/JobDetails';
 import type { EmployeeAssignment } from '../operations.generated';
 
-/** What an assignment's page says of these days: all of them, or one. */
-export function describeDays(days: readonly EmployeeAssignment[]): JobDetailsProps {
-  const [first] = days;
-  const { vacancy, location, assignment } = first ?? {};
-  const employee = vacancy?.absence?.employee;
+export type Days = readonly [EmployeeAssignment, ...EmployeeAssignment[]];
+
+/** The job as it is on these days of an assignment. */
+export function readJob(days: Days): Job {
+  const [{ vacancy, startDate, startTimeLocal, endTimeLocal, dayPortion, organizationName }] = days;
   return {
-    assignmentId: assignment?.id,
-    date: formatDateRangeLabel(first?.startDate, days.at(-1)?.endDate),
-    district: getDistrictTitle(days),
-    orgName: first?.organizationName,
-    position: vacancy?.position?.title,
-    absenceEmployeeName: fullName(employee) || undefined,
-    totalDayPortion: first?.dayPortion,
-    startTime: first?.startTimeLocal,
-    endTime: first?.endTimeLocal,
-    isVariousTime: haveVariousTimes(days),
-    location,
-    notes: vacancy?.notesToReplacement,
+    startDate,
+    endDate: days.at(-1)?.endDate ?? null,
+    startTimeLocal,
+    endTimeLocal,
+    totalDayPortion: dayPortion,
+    organizationName,
+    payInfoSummary: vacancy?.payInfoSummary ?? null,
+    position: vacancy?.position ?? null,
+    absence: vacancy?.absence ?? null,
+    notesToReplacement: vacancy?.notesToReplacement ?? null,
   };
 }
 
-type Hours = Pick<EmployeeAssignment, 'startTimeLocal' | 'endTimeLocal'>;
-
-/** How long each day lasts, from its first shift to its last. */
-export function joinShifts(shifts: readonly (Hours & Pick<EmployeeAssignment, 'startDate'>)[]): Hours[] {
-  const days = new Map<string | null, Hours>();
-  for (const { startDate, startTimeLocal, endTimeLocal } of shifts) {
-    days.set(startDate, { startTimeLocal: days.get(startDate)?.startTimeLocal ?? startTimeLocal, endTimeLocal });
-  }
-  return [...days.values()];
-}
-
-const clockTime = (local: string) => local.slice(11, 16);
-
-/** Whether the days begin or end at different times of the day. */
-export const haveVariousTimes = (days: readonly Hours[]) =>
-  new Set(days.map(({ startTimeLocal }) => clockTime(startTimeLocal))).size > 1 ||
-  new Set(days.map(({ endTimeLocal }) => clockTime(endTimeLocal))).size > 1;
+/** What an assignment's page says of these days: all of them, or one. */
+export const describeDays = (days: Days): JobDetailsProps => ({
+  ...describeJob(readJob(days)),
+  assignmentId: days[0].assignment?.id,
+  district: getDistrictTitle(days),
+  isVariousTime: haveVariousTimes(days),
+  location: days[0].location,
+});

@@ -229,6 +229,20 @@ test('a whole assignment is cancelled from its own page, which closes', async ()
   expect(askedFor('CancelAssignment')).toMatchObject([{ cancelRequest: { vacancyDetailIds } }]);
 });
 
+test('who may give back single days in one district may not do so in another', async () => {
+  const backend = startBackend();
+  const { district } = backend;
+  const [day] = find.assignedDays(longer);
+  for (const { orgId, substituteSetId } of district.where('OrgUser', { email: sara })) {
+    const permissions = orgId === day.orgId ? [] : [PermissionEnum.AbsVacRemoveSubDay];
+    Object.assign(district.get('PermissionSet', substituteSetId), { permissions });
+  }
+  const params = { assignmentId: longer.id, assignmentDetailId: day.id };
+  await openPageAs(sara, SCHEDULE_ROUTE, { screen: ASSIGNMENT_ROUTE, params, initial: false }, { backend });
+  fireEvent.press(await screen.findByText('Cancel'));
+  await screen.findByText(/^This assignment can’t be cancelled in part/);
+});
+
 test.each([
   ['an assignment', SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, { assignmentId: '1' }],
   ['an assignment whose link has lost its number', SCHEDULE_ASSIGNMENT_MULTIPLE_DAYS, { assignmentId: '' }],

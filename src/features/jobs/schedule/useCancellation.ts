@@ -90,7 +90,7 @@ export function useCancellation({
   const { dayIds, question, partCancelled } = planCancellation({
     days,
     chosenIds: vacancyDetailIds,
-    canChoose: canDo([PermissionEnum.AbsVacRemoveSubDay]),
+    canChoose: canDo([PermissionEnum.AbsVacRemoveSubDay], orgId),
   });
 
   /** Ends with the first that fails. */

@@ -4,7 +4,8 @@ import { useRows } from '#/core/api/useRows';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { UserContext } from '#/core/session/contexts';
 import type { Query } from '#/ui/page/QueryContent';
-import { type EmployeeAssignment, useGetSpecificAssignmentQuery } from '../operations.generated';
+import { useGetSpecificAssignmentQuery } from '../operations.generated';
+import type { Days } from './describeDays';
 import { type Cancellable, toCancellable } from './useCancellation';
 
 /** What the page of an accepted assignment, or of one of its days, can be. */
@@ -15,8 +16,6 @@ export type AssignmentPage = { query: Query } & (
   | { type: 'kept'; days: Days; cancellable: Cancellable }
   | { type: 'cancelled'; days: Days }
 );
-
-type Days = [EmployeeAssignment, ...EmployeeAssignment[]];
 
 interface Params {
   /** Missing where a link was cut off. */

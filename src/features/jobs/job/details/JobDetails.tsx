@@ -36,6 +36,8 @@ export interface JobDetailsProps {
   isPartiallyAvailable?: boolean;
   seletedDays?: string[];
   setSelectedDays?: (ids: string[]) => void;
+  /** An only day is listed, too: the person has chosen among several, and may have taken out this one. */
+  listsOnlyDay?: boolean;
   notes?: string | null;
   cancelled?: boolean;
   assignmentId?: string;
@@ -74,7 +76,7 @@ export const JobDetails = (job: JobDetailsProps) => (
         vacancyDetails={isIos ? undefined : job.locationDetails}
       />
     )}
-    {job.days && job.days.length > 1 && (
+    {job.days && job.days.length > (job.listsOnlyDay ? 0 : 1) && (
       <JobTimePieDays
         days={job.days}
         isPartiallyAvailable={job.isPartiallyAvailable}

@@ -1,5 +1,5 @@
 import type { EmployeeAssignment } from '../operations.generated';
-import { haveVariousTimes } from './describeDays';
+import { haveVariousTimes } from './describeJob';
 
 test.each([
   ['the same hours on other days', ['08:00', '15:00'], false],
