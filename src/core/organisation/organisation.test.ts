@@ -17,7 +17,7 @@ import { useTimeOffBalances } from './useTimeOffBalances';
 const cedar = 'Cedar Valley School District';
 const birchwood = 'Birchwood Community Schools';
 const idsOf = ({ district }: Backend, type: string, orgId: string): string[] =>
-  district.where(type, { orgId }).map(({ id }: { id: string }) => id);
+  district.where(type, { orgId }).flatMap(({ id, expired }: { id: string; expired?: boolean }) => (expired ? [] : id));
 
 test('the school years follow the selected organisation, and are asked for again after a failure', async () => {
   const stored = [{ id: 'stored' } as SchoolYear];

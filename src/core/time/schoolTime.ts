@@ -32,13 +32,13 @@ function setLeads(next: typeof leads) {
 /** Has what was learnt outlive the app's end. */
 export function keepSchoolTime(store: TextStore) {
   storage = store;
-  store.getItem(KEY).then(
-    (text) => {
+  store
+    .getItem(KEY)
+    .then((text) => {
       const stored = text && JSON.parse(text);
       if (Array.isArray(stored)) setLeads(new Map([...stored, ...leads]));
-    },
-    () => {},
-  );
+    })
+    .catch(() => {});
 }
 
 const getPhoneOffset = () => new Date().getTimezoneOffset();
