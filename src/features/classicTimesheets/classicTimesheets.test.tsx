@@ -103,6 +103,18 @@ test('a forgotten end is filled in by the time that stands ready', async () => {
   await waitFor(() => expect(entries()).toMatchObject([{ end: expect.stringMatching(/T\d/) }]));
 });
 
+test('a time that is confirmed as it stood replaces nothing that the office has corrected meanwhile', async () => {
+  const { backend, entries, askedFor } = await openDay();
+  const [entry] = entries();
+  const shown = new Date(entry.end);
+  backend.district.change(entry, { end: `${yesterday}T17:30:00` });
+  (await openTime('End'))(shown);
+  await act(settled);
+  expect(askedFor('UpdateTimeEntry')).toEqual([]);
+  leaveWith('Break', '15');
+  await waitFor(() => expect(entries()).toMatchObject([{ end: `${yesterday}T17:30:00`, breaks: [{ duration: 15 }] }]));
+});
+
 test('a break that is longer than its shift is refused, and stays to be corrected', async () => {
   const { entries, askedFor, banners } = await openDay();
   leaveWith('Break', '3045');

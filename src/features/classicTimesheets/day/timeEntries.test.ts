@@ -2,6 +2,7 @@ import type { TimeEntry } from '../timeEntry';
 import {
   appendBlank,
   BLANK_TIMEENTRY,
+  type EditedEntry,
   editEntry,
   keepUnsaved,
   nameEntry,
@@ -48,6 +49,15 @@ test('what could not be saved waits no longer once it stands there, by whomever'
     saved('1', { effectiveBreakDuration: 60 }),
   ]);
   expect(reload(60)[0]).not.toHaveProperty('unsaved');
+});
+
+test('what stands there, by whomever, follows the office again while the rest still waits', () => {
+  const [edited = {}] = editEntry([saved('1')], '1', { effectiveBreakDuration: 30, notes: 'Late' });
+  const reload = (entries: readonly EditedEntry[], minutes: number) =>
+    refillEntries(entries, [saved('1', { effectiveBreakDuration: minutes })]);
+  expect(reload(reload([keepUnsaved(edited, edited)], 30), 45)).toMatchObject([
+    { effectiveBreakDuration: 45, notes: 'Late', edited: { notes: null } },
+  ]);
 });
 
 test.each([

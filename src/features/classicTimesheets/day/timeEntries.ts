@@ -1,4 +1,6 @@
+import { isSameMinute } from 'date-fns';
 import { t } from '#/core/text';
+import { readDate } from '#/core/time/dates';
 import { isOverlapping } from '#/core/time/isOverlapping';
 import { minutesOfSpan, minutesSinceMidnight } from '#/core/time/minutesOfSpan';
 import { follow } from '#/core/utils/follow';
@@ -82,13 +84,25 @@ export const listEdited = ({ edited }: EditedEntry) => fieldsOf(edited);
 /** What was changed and not yet sent. */
 export const listNews = (entry: EditedEntry) => listEdited(entry).filter((field) => !entry.unsaved?.includes(field));
 
+/** The times that were turned back, or confirmed as they stood: they stay as they are saved, to the second. */
+const listUnmoved = (changes: Changes, before: Changes) =>
+  ([TIMEENTRY_PARAMS.startTime, TIMEENTRY_PARAMS.endTime] as const).filter((field) => {
+    const [now, earlier] = [changes[field], before[field]];
+    return now && earlier && isSameMinute(readDate(now), readDate(earlier));
+  });
+
 /** Without an id it is the new entry that changes: there is one at a time. */
 export const editEntry = (entries: Entries, id: string | undefined, changes: Changes): EditedEntry[] =>
   (entries ?? []).map((entry) => {
     if (entry.id !== id) return entry;
     const edited = { ...pick(entry, fieldsOf(changes)), ...entry.edited };
-    return { ...entry, ...changes, edited, unsaved: entry.unsaved?.filter((field) => !(field in changes)) };
+    const unsaved = entry.unsaved?.filter((field) => !(field in changes));
+    return { ...entry, ...changes, ...pick(edited, listUnmoved(changes, edited)), edited, unsaved };
   });
+
+/** Not what was only confirmed or taken back. Of what could not be saved nobody knows whether it has arrived. */
+export const isChanged = (entry: EditedEntry) =>
+  Boolean(entry.unsaved) || !isSameEntry(entry, { ...entry, ...entry.edited });
 
 const timeFields: readonly EditableField[] = [
   TIMEENTRY_PARAMS.startTime,
@@ -136,10 +150,12 @@ export function keepUnsaved<Entry extends EditedEntry>(entry: Entry, failed: Edi
 export function withEdits(saved: EditedEntry, local: EditedEntry = {}): EditedEntry {
   const { edited = {}, unsaved } = local;
   const fields = fieldsOf(edited);
-  if (fields.length === 0) return saved;
-  const changed = { ...saved, ...follow(pick(local, fields), edited, pick(saved, fields)), edited, unsaved };
-  // What could not be saved has arrived after all, or somebody else has entered the same.
-  return listNews(changed).length === 0 && isSameEntry(changed, saved) ? saved : changed;
+  const changed = { ...saved, ...follow(pick(local, fields), edited, pick(saved, fields)) };
+  // What could not be saved may have arrived after all, or somebody else has entered the same.
+  const left = fields.filter(
+    (field) => !unsaved?.includes(field) || !isSameEntry({ ...saved, [field]: changed[field] }, saved),
+  );
+  return left.length > 0 ? { ...changed, edited: pick(edited, left), unsaved } : saved;
 }
 
 /** A create takes no break, so that is still to be sent, like what was typed meanwhile. */

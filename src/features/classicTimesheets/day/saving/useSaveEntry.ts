@@ -11,6 +11,7 @@ import type { TimeEntry } from '../../timeEntry';
 import {
   type EditedEntry,
   findTimeFault,
+  isChanged,
   keepUnsaved,
   listEdited,
   settle,
@@ -68,6 +69,12 @@ export function useSaveEntry() {
     } else unsent.set(entry.id, keepUnsaved(entry, entry));
   };
 
+  /** For the page nothing of it is left to be sent. */
+  const showSaved = (entry: SavedEntry) => {
+    const { timeEntries } = store.getState().timesheet;
+    if (timeEntries) store.dispatch(updateTimeentriesAction(settleEntry(timeEntries, entry)));
+  };
+
   const send = async (entry: SavedEntry): Promise<Outcome<true>> => {
     const saved = await readSaved(entry.id).catch(() => undefined);
     // What somebody else has changed since stays as it is.
@@ -81,8 +88,7 @@ export function useSaveEntry() {
     const finish = () => {
       usedVersions.set(entry.id, timeEntry.rowVersion);
       unsent.delete(entry.id);
-      const { timeEntries } = store.getState().timesheet;
-      if (timeEntries) store.dispatch(updateTimeentriesAction(settleEntry(timeEntries, entry)));
+      showSaved(entry);
     };
     let failure: unknown;
     const { data } = await updateTimeEntry({
@@ -137,7 +143,11 @@ export function useSaveEntry() {
   /** Tells whether it was carried out, or goes along with the update that is under way. */
   const save = async (entry: SavedEntry) => {
     const now = writing.get(entry.id);
-    if (!now) return trackWrite(sendAll(entry));
+    if (!now && isChanged(entry)) return trackWrite(sendAll(entry));
+    if (!now) {
+      showSaved(entry);
+      return true;
+    }
     const isNews = !isSameEntry(now.sent, entry);
     writing.set(entry.id, { sent: now.sent, next: isNews ? entry : undefined });
     return true;
