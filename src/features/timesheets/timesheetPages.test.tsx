@@ -87,6 +87,25 @@ test('who goes home before lunch saves the day without the break, which stays wh
   expect(timeSheet.timeEntries.at(-1)).toMatchObject({ end: '2026-03-01T11:00:00.000', breaks: [] });
 });
 
+test('hours that the office has corrected meanwhile stand beside one’s own before they are replaced', async () => {
+  const { backend, store, askedFor, banners } = await openSheet(tom);
+  await press(/^Tue, Mar 3/);
+  await findButton(/^End/);
+  const { district, find } = backend;
+  const { employeeId } = find.timesheet(tom);
+  const entry = district.where('TimeSheetEntry', { employeeId }).find(({ startDate }) => startDate === '2026-03-03');
+  const entryId = EntryId.existing({ id: entry?.id });
+  act(() => void store.dispatch(TimesheetV2Action.setEndTime({ entryId, endTime: 1110 })));
+  district.change(entry, { start: '2026-03-03T15:00:00', end: '2026-03-03T17:45:00' });
+  await press('Save');
+  await screen.findByText('3:00 PM - 5:45 PM');
+  expect(banners).toEqual([['error', expect.stringMatching(/^This has changed/), '']]);
+  expect(askedFor('SaveTimeSheet')).toEqual([]);
+  await press('Save');
+  await waitFor(() => expect(askedFor('SaveTimeSheet')).toHaveLength(1));
+  expect(screen.queryByText('Currently saved')).not.toBeOnTheScreen();
+});
+
 test('unsaved changes are only given up when one says so', async () => {
   const ask = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   const { route } = await openSheet(tom);

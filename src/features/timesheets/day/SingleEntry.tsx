@@ -1,6 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
+import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
+import { truthy } from '#/core/utils/typing';
 import { holdPresses } from '#/ui/PressShield';
 import { Touchable } from '#/ui/Touchable';
 import { colorsV2 } from '#/ui/theme/colors';
@@ -11,16 +13,19 @@ import { useTimesheetV2Navigation } from '../frame/useTimesheetV2Navigation';
 import {
   type EntryDetails,
   type EntryId,
+  type PartialDurationOrSpan,
   selectEntry,
   selectIsEntered,
   selectJobOptions,
   selectPositionOptions,
+  selectSavedInstead,
   TimesheetV2Action,
   useFocusedTimesheetV2Selector,
 } from '../machine';
 import { BreakSection } from './BreakSection';
 import { DayModalState, useSetDayScreenModal } from './dayModal';
 import { ShiftSection } from './ShiftSection';
+import { formatDuration, formatTime } from './times';
 
 /** Everything about one entry of the day. */
 export const SingleEntry = ({ entryId }: { entryId: EntryId }) => {
@@ -34,6 +39,7 @@ export const SingleEntry = ({ entryId }: { entryId: EntryId }) => {
   return (
     <>
       {entry.attachedTo && <AttachedTo attachedTo={entry.attachedTo} />}
+      <SavedInstead entryId={entryId} />
       <PositionRows entryId={entryId} entry={entry} />
       <ShiftSection entryId={entryId} time={time} isEditable={editingPermissions.time} />
       {time.type === 'span' && (
@@ -68,6 +74,26 @@ export const SingleEntry = ({ entryId }: { entryId: EntryId }) => {
       )}
       <Separator />
     </>
+  );
+};
+
+const formatShift = (time: PartialDurationOrSpan) =>
+  time.type === 'duration'
+    ? formatDuration(time.minutes, false)
+    : `${formatTime(time.start, false)} - ${formatTime(time.end, false)}`;
+
+/** Stands beside what is entered here, so that nobody replaces unseen what somebody else has saved meanwhile. */
+const SavedInstead = ({ entryId }: { entryId: EntryId }) => {
+  const saved = useFocusedTimesheetV2Selector((state) => selectSavedInstead(state, entryId), isDeepEqual);
+  if (!saved) return null;
+  const { position, time, breaks } = saved;
+  const pauses = breaks && `${t('Break')}: ${breaks.map(formatShift).join(', ') || '--'}`;
+  return (
+    <ScreenRow
+      label={t('Currently saved')}
+      labelStyleOverrides={styles.saved}
+      value={[position, time && formatShift(time), pauses].filter(truthy).join('\n')}
+    />
   );
 };
 
@@ -134,6 +160,7 @@ const PositionRows = ({ entryId, entry }: { entryId: EntryId; entry: EntryDetail
 
 const styles = StyleSheet.create({
   muted: { color: colorsV2.deepBlue40 },
+  saved: { color: colorsV2.red100 },
   remove: { minHeight: getResponsiveValue(48), alignItems: 'center', justifyContent: 'center' },
   removeLabel: {
     fontSize: getResponsiveValue(16),

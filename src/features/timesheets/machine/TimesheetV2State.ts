@@ -104,6 +104,8 @@ interface OpenDay extends Sheet {
   dayForm: DayForm;
   /** The form as it was sent when nobody could tell whether it arrived. */
   unconfirmed?: DayForm;
+  /** The saved entries that somebody else has changed where they are changed here: the page shows both. */
+  overtaken?: readonly string[];
   /** Somebody else's work has met what is entered here while its comments were open: that is still to be said. */
   isOvertaken?: true;
 }

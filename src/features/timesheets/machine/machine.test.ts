@@ -15,6 +15,7 @@ import {
   selectEmployeeAutoFill,
   selectEntry,
   selectNight,
+  selectSavedInstead,
   selectSummary,
   selectTimesheetV2Overview,
   TimesheetV2Action,
@@ -619,6 +620,8 @@ describe('while an edit of the day isn’t saved', () => {
   const comment = { notes: [{ id: '82', note: 'You left at 2' }] };
   const end = A.setEndTime({ entryId: saved, endTime: 990 });
   const remove = A.removeEntry({ entryId: saved });
+  const breakId = LocalId.existing({ id: '91' });
+  const movedBreak = { id: '92', effectiveStart: '2026-03-04T13:00:00', effectiveEnd: '2026-03-04T13:45:00' };
   const newsOf = (fields: object) => {
     const weeks = [{ weekStart: '2026-03-01', days: [day('2026-03-04', [entry('41', '2026-03-04', fields)])] }];
     return A.loadView(sheetView({ weeks }) as never);
@@ -632,6 +635,8 @@ describe('while an edit of the day isn’t saved', () => {
     ['the hours of an entry that is removed', remove, corrected, true],
     ['a comment on an entry that is removed', remove, comment, true],
     ['nothing of an entry that is removed', remove, {}, false],
+    ['the break that is taken out', A.removeBreak({ entryId: saved, breakId }), { breaks: [movedBreak] }, true],
+    ['a break, which nobody touched', end, { breaks: [movedBreak] }, false],
     [
       'another position than is chosen',
       A.selectPosition({ entryId: saved, positionId: '12,52' }),
@@ -644,21 +649,19 @@ describe('while an edit of the day isn’t saved', () => {
     expect(met.failure).toEqual(
       isTold ? { type: 'failed', reason: expect.stringMatching(/^This has changed/) } : undefined,
     );
-    expect(getTimeEntryInputs(met)).toHaveLength(edit === remove ? 0 : 1);
+    // What was to be removed is back, as it is now.
+    expect(getTimeEntryInputs(met)).toHaveLength(edit === remove && !isTold ? 0 : 1);
     // It has been said.
     const { failure: _failure, ...looked } = met;
     expect(reduce(looked, newsOf(fields))).not.toHaveProperty('failure');
   });
 
-  test('it is also said of what came while the comments were open, before the day is saved', () => {
-    const { viewEntryComments, goBack } = A;
-    const commented = reduce(
-      openDay('2026-03-04').state,
-      end,
-      viewEntryComments({ entryId: saved }),
-      newsOf(corrected),
-    );
-    expect(reduce(commented, goBack(), newsOf(corrected))).toMatchObject({ failure: { type: 'failed' } });
+  test('what came while the comments were open is shown on the way back, and said before the day is saved', () => {
+    const { viewEntryComments, goBack, quickFill } = A;
+    const { state, rootOf } = openDay('2026-03-04');
+    const back = reduce(state, end, viewEntryComments({ entryId: saved }), newsOf(corrected), goBack(), quickFill());
+    expect(selectSavedInstead(rootOf(back), saved)).toEqual({ time: span({ start: 480, end: 840 }) });
+    expect(reduce(back, newsOf(corrected))).toMatchObject({ failure: { type: 'failed' } });
   });
 });
 

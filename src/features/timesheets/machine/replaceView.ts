@@ -1,7 +1,7 @@
 import { CHANGED } from '#/ui/approval/checkSeen';
 import type { DayForm } from './form/DayForm';
 import { followView } from './form/followView';
-import { dropLost, isDayDisputed, isEnteredTwice } from './form/overtaken';
+import { dropLost, isEnteredTwice, listDisputed } from './form/overtaken';
 import { settleSave } from './saving/settleSave';
 import type { DayFormState, FocusedState, LoadedState, TimesheetView } from './TimesheetV2State';
 import { unzipView } from './unzipView';
@@ -18,9 +18,17 @@ export function replaceView<State extends LoadedState>(state: State, view: Times
   const edited = left ? { ...focused, dayForm: left } : focused;
   const arrived = left && unconfirmed;
   const next: FocusedState = { ...rest, view: opened, dayForm: followView(edited, opened, arrived) };
-  const isOvertaken = wasOvertaken || isDayDisputed(edited, opened, arrived) || isEnteredTwice(next, focused.view);
-  return tellOvertaken(next, isOvertaken) as unknown as State;
+  const disputed = listDisputed(edited, next, arrived);
+  const isOvertaken = wasOvertaken || disputed.length > 0 || isEnteredTwice(next, focused.view);
+  return tellOvertaken(disputed.length > 0 ? showSaved(next, disputed) : next, isOvertaken) as unknown as State;
 }
+
+/** The page shows what others have saved of these entries, also where they were to be removed. */
+const showSaved = ({ dayForm, overtaken = [], ...state }: FocusedState, ids: readonly string[]): FocusedState => ({
+  ...state,
+  dayForm: { ...dayForm, deletedIds: dayForm.deletedIds.filter((id) => !ids.includes(id)) },
+  overtaken: [...overtaken, ...ids],
+});
 
 /** Says that somebody else's work has met what is entered here, which is to be looked at again before it is saved. */
 function tellOvertaken(state: FocusedState, isOvertaken: boolean): FocusedState {

@@ -205,6 +205,7 @@ const openDayOf = (state: DayFormState | EntryCommentsState) => ({
   view: state.view,
   dayForm: state.dayForm,
   ...(state.unconfirmed && { unconfirmed: state.unconfirmed }),
+  ...(state.overtaken && { overtaken: state.overtaken }),
   ...(state.isOvertaken && { isOvertaken: state.isOvertaken }),
 });
 

@@ -1,11 +1,19 @@
 import { isOverlapping } from '#/core/time/isOverlapping';
 import { DAY_MINUTES } from '#/core/time/minutesOfSpan';
 import { isDisputed } from '#/core/utils/follow';
+import { hasSameContent } from '#/ui/approval/checkSeen';
 import { getNewTimeEntries, unchangedTimeEntryToInput } from '../saving/timeEntryInputs';
 import type { DayFormState, FocusedState, TimeEntryView, UnzippedView } from '../TimesheetV2State';
-import { type DayForm, type EntryChanges, LocalId, type PartialDurationOrSpan, type Span } from './DayForm';
-import { findSavedBreakTime } from './savedBreaks';
-import { findSavedEntry, findShift, getTimeSetting } from './timeSetting';
+import {
+  type BreakChanges,
+  type DayForm,
+  type EntryChanges,
+  LocalId,
+  type PartialDurationOrSpan,
+  type Span,
+} from './DayForm';
+import { getSavedBreaks } from './savedBreaks';
+import { type EntryTimeSetting, findSavedEntry, findShift, getTimeSetting } from './timeSetting';
 import { getSavedTime } from './times';
 
 function dropLostBreaks(changes: EntryChanges, { timeEntry }: TimeEntryView): EntryChanges {
@@ -60,31 +68,39 @@ const contentOf = (entry: TimeEntryView) => ({
   notes: entry.timeEntry?.notes?.map(({ id, note }) => ({ id, note })),
 });
 
+/** The breaks of an entry as a save would leave them. */
+const listBreakTimes = (entry: TimeEntryView, setting: EntryTimeSetting, breaks?: BreakChanges) =>
+  [...getSavedBreaks(entry, setting, breaks), ...Object.values(breaks?.added ?? {})].map(({ time }) => time);
+
 /**
- * Whether somebody else has changed the same as is changed here, or what is removed. Edits that go on after a save,
- * `arrived`, start from what it held.
+ * The saved entries of which somebody else has changed the same as is changed here, or which are removed here. `next` is
+ * the day with what they have saved. Edits that go on after a save, `arrived`, start from what it held.
  */
-export function isDayDisputed(state: FocusedState, view: UnzippedView, arrived?: DayForm) {
+export function listDisputed(state: FocusedState, next: FocusedState, arrived?: DayForm) {
   const { deletedIds, changed } = state.dayForm;
   const isEntryDisputed = (id: string) => {
     const before = findSavedEntry(state, id);
-    const now = findSavedEntry({ view }, id);
+    const now = findSavedEntry(next, id);
     const sent = arrived?.changed[id];
     if (!before || !now || before === now) return false;
     if (deletedIds.includes(id)) return !sent && isDisputed(undefined, contentOf(before), contentOf(now));
     const { time, positionInformation, breaks } = changed[id] ?? {};
-    const setting = getTimeSetting({ ...state, view }, LocalId.existing({ id }));
+    const setting = getTimeSetting(next, LocalId.existing({ id }));
+    const breaksNow = listBreakTimes(now, setting);
+    const areBreaksDisputed =
+      !hasSameContent(listBreakTimes(before, setting), breaksNow) &&
+      // Where both have done the same, it is neither lost nor there twice.
+      ![listBreakTimes(before, setting, breaks), listBreakTimes(now, setting, next.dayForm.changed[id]?.breaks)].every(
+        (times) => hasSameContent(times, breaksNow),
+      );
     return (
       (time && isTimeDisputed(time, sent?.time ?? getSavedTime(before, setting), getSavedTime(now, setting))) ||
       (positionInformation &&
         isDisputed(positionInformation, sent?.positionInformation ?? positionOf(before), positionOf(now))) ||
-      Object.entries(breaks?.changed ?? {}).some(([breakId, one]) => {
-        const [known, current] = [before, now].map((entry) => findSavedBreakTime(entry, setting, breakId));
-        return known && current && isTimeDisputed(one.time, known, current);
-      })
+      (breaks && !sent?.breaks && areBreaksDisputed)
     );
   };
-  return [...deletedIds, ...Object.keys(changed)].some(isEntryDisputed);
+  return [...deletedIds, ...Object.keys(changed)].filter(isEntryDisputed);
 }
 
 /** Who is clocked in works on. */

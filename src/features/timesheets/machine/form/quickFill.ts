@@ -1,6 +1,6 @@
 import { isOverlapping } from '#/core/time/isOverlapping';
 import { minutesSinceMidnight } from '#/core/time/minutesOfSpan';
-import { type DayFormState, type FocusedState, type TimesheetShift, TimesheetV2State } from '../TimesheetV2State';
+import type { DayFormState, FocusedState, TimesheetShift } from '../TimesheetV2State';
 import { EntryId, type NewEntry, newLocalId, PartialDurationOrSpan, type ProjectedEntry, type Span } from './DayForm';
 import { projectShift } from './modifyForm';
 import { getTimeSetting } from './timeSetting';
@@ -55,17 +55,8 @@ function fillShift(state: DayFormState, shift: TimesheetShift): ProjectedEntry {
 
 /** The form with what is missing of the schedule. */
 export function quickFill(state: DayFormState): DayFormState {
-  const { currentPayPeriodId, payPeriodsById, view, timesheetUser, commentQueue, legalDisclaimer, unconfirmed } = state;
+  const { saving: _saving, validations: _validations, failure: _failure, ...day } = state;
   const filled = getMissingShifts(state).map((shift) => [shift.id, fillShift(state, shift)]);
   const projected = { ...state.dayForm.projected, ...Object.fromEntries(filled) };
-  return TimesheetV2State.dayForm({
-    currentPayPeriodId,
-    payPeriodsById,
-    view,
-    timesheetUser,
-    commentQueue,
-    legalDisclaimer,
-    unconfirmed,
-    dayForm: { ...state.dayForm, projected },
-  });
+  return { ...day, dayForm: { ...state.dayForm, projected } };
 }

@@ -3,6 +3,7 @@ import type { RootState } from '#/core/store/rootState';
 import { readDate, toISODateString } from '#/core/time/dates';
 import { DAY_MINUTES, minutesSinceMidnight } from '#/core/time/minutesOfSpan';
 import { rememberLast, rememberRecent } from '#/core/utils/remember';
+import { truthy } from '#/core/utils/typing';
 import {
   Connection,
   type DayForm,
@@ -260,6 +261,21 @@ export function selectEntry(root: RootState, entryId: EntryId): EntryDetails | u
   const { record, isDeleted } = formOf(dayForm, entryId);
   const select = entrySelector(JSON.stringify(entryId));
   return select(view, timesheetUser, commentQueue, selectCanEditTimeEntry(root), record, isDeleted);
+}
+
+/** What somebody else has saved of an entry, as far as something else is entered here. */
+export function selectSavedInstead(root: RootState, entryId: EntryId) {
+  const state = selectFocusedTimesheet(root);
+  if (entryId.type !== 'existing' || !state.overtaken?.includes(entryId.id)) return undefined;
+  const changes = state.dayForm.changed[entryId.id];
+  const saved = changes && describeExisting({ ...state, dayForm: emptyDayForm }, entryId, true);
+  if (!saved) return undefined;
+  const { positionName = '', job } = saved.positionInformation ?? {};
+  return {
+    position: changes.positionInformation && [positionName, job?.name].filter(truthy).join(', '),
+    time: changes.time && saved.time,
+    breaks: changes.breaks && saved.breaks.map(({ time }) => time),
+  };
 }
 
 /** Whether somebody has entered it: a shift that is only scheduled can't be removed. */

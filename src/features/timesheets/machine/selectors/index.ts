@@ -6,6 +6,7 @@ export {
   selectJobOptions,
   selectNight,
   selectPositionOptions,
+  selectSavedInstead,
   selectTimeSetting,
 } from './entry';
 export { selectExceptions, selectTimeEntries, selectTimesheetV2Overview } from './overview';
