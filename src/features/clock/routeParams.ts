@@ -20,6 +20,8 @@ export interface ClockParams {
   promptForComment?: boolean;
   nextAction?: 'IN' | 'OUT' | 'UNSPECIFIED' | null;
   comment?: string | null;
+  /** When the person began to choose: "yyyy-MM-dd". */
+  day?: string;
 }
 
 declare module '#/core/routes/routeParams' {

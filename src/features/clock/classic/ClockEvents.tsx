@@ -1,12 +1,13 @@
 import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import { createContext, type PropsWithChildren, use, useState } from 'react';
+import { errorText } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import { refetch } from '#/core/api/refetch';
 import { ClockDirection, type ClockEventCreateInput } from '#/core/api/schema.generated';
 import { t } from '#/core/text';
 import { learnSchoolTime } from '#/core/time/schoolTime';
-import { notifyGqlError } from '#/ui/notify';
+import { notify } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { useSender } from '../effects/useSender';
 import { GetClockStatusDocument, type GetClockStatusQuery, useCreateClockEventMutation } from '../operations.generated';
@@ -78,8 +79,9 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
     setCreateEventLoading(false);
     if (hasLeft()) return false;
     if (outcome.type === 'done') write(outcome.done);
-    else if (outcome.type === 'failed' && failure) notifyGqlError(failure);
-    else {
+    else if (outcome.type === 'failed' && failure) {
+      notify({ alertType: 'error', title: errorText(failure), description: t('Your time was not recorded.') });
+    } else {
       notifyFailure(outcome, {
         failed: t('Your time was not recorded.'),
         unknown: t('Your time may have been recorded.'),

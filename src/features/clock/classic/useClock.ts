@@ -14,6 +14,7 @@ import { useRouteParams } from '#/core/routes/useRouteParams';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useEmployment } from '#/core/session/useEmployment';
 import { t } from '#/core/text';
+import { getToday } from '#/core/time/onNewDay';
 import { notify } from '#/ui/notify';
 import { useOrgFlags } from '../effects/useOrgFlags';
 import { useGetClockStatusQuery } from '../operations.generated';
@@ -38,48 +39,54 @@ export function useClock() {
   const params = useRouteParams(CLOCK_MAIN);
   const employment = useEmployment();
   const { createEventLoading, send } = useClockEvents();
-  // An event still on its way when the page opens would make the answer old at once.
-  const [isWaiting] = useState(createEventLoading);
-  const query = useGetClockStatusQuery({ fetchPolicy: 'network-only', skip: isWaiting && createEventLoading });
+  // An event that goes out when the page opens, or is still on its way, would make the answer old at once.
+  const isSending = createEventLoading || params.shouldStartOnMount;
+  const [hasSent] = useState(isSending);
+  const query = useGetClockStatusQuery({
+    // What the event has led to shows also when the server can't be asked again.
+    fetchPolicy: hasSent ? 'cache-and-network' : 'network-only',
+    skip: hasSent && isSending,
+  });
   const flags = useOrgFlags(employment?.orgId);
 
   const clockStatus = query.data?.user?.clockInStatus ?? undefined;
   const running = clockStatus?.nextAction === Out ? clockStatus : undefined;
   const locations = getLocations(employment);
   const currentLocation = locations.find(({ id }) => id === params.locationId) ?? running?.location ?? undefined;
+  const locationId = params.locationId || currentLocation?.id;
   const positionId = params.positionId || running?.position?.id;
   const jobId = params.jobId || running?.job?.id;
 
-  const create = async (intendedDirection: ClockDirection, time: Date, comment?: string | null) => {
-    if (!employment || !currentLocation) {
+  const create = async (intendedDirection: ClockDirection, comment?: string | null) => {
+    if (!employment || !locationId) {
       log.error('A clock event could not be sent', {
         tag: 'src/routers/Clock/v1/Main/utils/useClock',
         hasOrgUser: Boolean(employment),
-        hasCurrentLocation: Boolean(currentLocation),
+        hasCurrentLocation: Boolean(locationId),
       });
       return sayUnrecorded();
     }
     const isRecorded = await send({
-      clockTimeUtc: time.toISOString(),
+      clockTimeUtc: new Date().toISOString(),
       intendedDirection,
       employeeId: employment.id,
       orgId: employment.orgId,
       positionId,
-      locationId: currentLocation.id,
+      locationId,
       jobId,
       comment: comment || null,
     });
     if (isRecorded && navigation.isFocused()) navigation.navigate(CLOCK_MAIN, cleared);
   };
 
-  // Back from the choices, the event is sent: once, and after the status has come, with the time of the last choice. After
-  // a failure, also one to load the status, it takes a press.
-  const [shownAt] = useState(() => new Date());
-  const isReady = Boolean(params.shouldStartOnMount && (clockStatus || query.isError) && !createEventLoading);
+  // Back from the choices, the event is sent, once. After a failure it takes a press, and so does what somebody began to
+  // choose on another day.
+  const isReady = params.shouldStartOnMount && !createEventLoading;
   const start = useEffectEvent(() => {
     navigation.navigate(CLOCK_MAIN, { ...params, shouldStartOnMount: false });
-    if (!clockStatus) return sayUnrecorded();
-    void create(params.nextAction === Out ? Out : In, shownAt, params.comment);
+    const { day = getToday(), nextAction, comment } = params;
+    if (day !== getToday()) return sayUnrecorded();
+    void create(nextAction === Out ? Out : In, comment);
   });
   useEffect(() => {
     if (isReady) start();
@@ -88,15 +95,15 @@ export function useClock() {
   const nextAction = clockStatus?.nextAction === Out ? Out : In;
   const onClockInOutPress = () => {
     const promptForComment = flags?.includes(FeatureFlag.PromptForCommentOnClock) ?? false;
-    const locationId = currentLocation?.id;
-    const wish = { jobId, locationId, positionId, shouldStartOnMount: true, promptForComment, nextAction };
+    const choices = { jobId, locationId, positionId, day: getToday() };
+    const wish = { ...choices, shouldStartOnMount: true, promptForComment, nextAction };
     // What was typed for an event that was refused is still there.
     const { comment } = params;
     if (nextAction === Out && promptForComment && currentLocation) {
       navigation.navigate(CLOCK_COMMENT, { ...wish, comment });
     } else if (locations.length > 1 || !currentLocation || !jobId) {
       navigation.navigate(CLOCK_LOCATION, { ...wish, comment });
-    } else void create(nextAction, new Date());
+    } else void create(nextAction);
   };
 
   return {
