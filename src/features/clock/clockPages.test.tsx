@@ -5,7 +5,7 @@ import { ClockEventAction } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { CHECKIN_STACK, CLOCK_STACK, MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
-import { updateUserInterfaceTypeAction } from '#/core/store/actions';
+import { updateAuthRefreshTokenAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
 import { resetClock } from '#/core/store/resetClock';
 import * as location from '#/device/location';
 import { setDate } from '#testing/clock';
@@ -14,7 +14,9 @@ import { openPageAs } from '#testing/openPageAs';
 import { grace, sara, tom } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { type Backend, type Phone, startBackend } from '#testing/startPhone';
+import { offline } from '#testing/testWrites';
 import { pressClock } from '../../../backend/rules/time';
+import { whenCorrected } from './corrections/useSubmitCorrection';
 
 const birchwood = 'Birchwood Community Schools';
 
@@ -199,15 +201,31 @@ test('a correction refused after its page was left is said, and is still there',
   expect(ask).not.toHaveBeenCalled();
 });
 
-test('a missed punch that the office has entered meanwhile is not entered again', async () => {
-  const { submit, backend, askedFor } = await fillInClockOut();
+test.each([
+  {
+    who: 'who waits for it',
+    hear: async () => {
+      await screen.findByText('4:55 PM has been entered here meanwhile, not your 4:45 PM.');
+      await press(/back/i);
+    },
+    said: [],
+  },
+  {
+    who: 'who has left the page',
+    hear: () => press(/back/i),
+    said: [['warn', '4:55 PM has been entered here meanwhile, not your 4:45 PM.', 'Clock Out, Tue, Mar 3']],
+  },
+])('a missed punch that the office has entered meanwhile is not entered again, and $who hears of it', async (one) => {
+  const { submit, backend, askedFor, banners } = await fillInClockOut();
   const entries = backend.district.where('TimeSheetEntry', { employeeId: backend.find.member(tom).id });
   const entry = entries.find(({ start, end }) => start && !end);
   backend.district.change(entry, { end: `${entry.startDate}T16:55:00` });
+  backend.control({ delay: 50 });
   submit();
-  await screen.findByText('4:55 PM has been entered here meanwhile, not your 4:45 PM.');
+  await one.hear();
+  await act(whenCorrected);
+  expect(banners).toEqual(one.said);
   expect(askedFor('CreateMissingClockEventCorrection')).toEqual([]);
-  await press(/back/i);
   await screen.findByText('1 Missed Punch');
 });
 
@@ -231,7 +249,7 @@ test('who forgot to clock out yesterday is led to the correction, and can clock 
         expect.anything(),
       ),
     );
-    act(() => ask.mock.lastCall?.[2]?.find(({ text }) => text === 'Correct')?.onPress?.());
+    act(() => ask.mock.lastCall?.[2]?.find(({ text }) => text === 'Enter Time')?.onPress?.());
   });
   submit();
   await screen.findByText('Submitted');
@@ -257,37 +275,62 @@ test('while the end of yesterday is on its way, nothing asks for it, and work be
   ]);
 });
 
-test.each([
-  [
-    'is refused for good',
-    async (options: ReturnType<typeof forgetClockOut>) => {
-      const { submit, refuse, ...phone } = await fillInClockOut(options);
-      refuse('TimeSheetLocked');
-      submit();
-      await screen.findByText('Timesheet locked.');
-      await press(/back/i);
-      return phone;
-    },
-  ],
-  [
-    'is not allowed',
-    async (options: ReturnType<typeof forgetClockOut>) => {
-      const { district } = options.backend;
-      for (const contract of district.all('Contract')) contract.correctedTimeEntryMode = 'NOT_ALLOWED';
-      const phone = await openPageAs(tom, CLOCK_STACK, undefined, options);
-      await screen.findByText('Clocked In');
-      expect(screen.queryByText(/Missed Punch/)).not.toBeOnTheScreen();
-      return phone;
-    },
-  ],
-])('where the correction of yesterday’s end %s, the next day can begin', async (_, open) => {
-  const { banners } = await open(forgetClockOut());
+test('where corrections are not allowed, none is asked for, and the next day can begin', async () => {
+  const options = forgetClockOut();
+  for (const contract of options.backend.district.all('Contract')) contract.correctedTimeEntryMode = 'NOT_ALLOWED';
+  const { banners } = await openPageAs(tom, CLOCK_STACK, undefined, options);
+  await screen.findByText('Clocked In');
+  expect(screen.queryByText(/Missed Punch/)).not.toBeOnTheScreen();
   const ask = watchQuestions();
-  await chooseJob();
+  await press('Clock In');
+  await press('Bus supervision');
+  await screen.findByText('Comment (optional)');
   expect(banners).toEqual([['warn', 'Your clock-out of Tuesday is still missing.', expect.anything()]]);
   expect(ask).not.toHaveBeenCalled();
+});
+
+test.each([
+  { since: 'this moment', comeBack: () => {}, isAsked: false },
+  {
+    since: 'before a look at another app',
+    comeBack: ({ changeAppState }: Phone) => act(() => (['background', 'active'] as const).forEach(changeAppState)),
+    isAsked: true,
+  },
+])('with yesterday’s end refused for good since $since, the next day can begin', async ({ comeBack, isAsked }) => {
+  const { submit, refuse, ...phone } = await fillInClockOut(forgetClockOut());
+  refuse('TimeSheetLocked');
+  submit();
+  await screen.findByText('Timesheet locked.');
+  await press(/back/i);
+  comeBack(phone);
+  await screen.findByText('1 Missed Punch');
+  const ask = watchQuestions();
+  await press('Clock In');
+  if (isAsked) {
+    await waitFor(() => expect(ask).toHaveBeenCalled());
+    act(() => ask.mock.lastCall?.[2]?.find(({ text }) => text === 'Clock In')?.onPress?.());
+  }
+  await press('Bus supervision');
+  await screen.findByText('Comment (optional)');
+  expect(phone.banners).toEqual([['warn', 'Your clock-out of Tuesday is still missing.', expect.anything()]]);
+  expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0);
   await press('Clock In');
   await screen.findByText('TODAY');
+});
+
+test.each([
+  { operation: 'GetCorrectedEntries', sent: 0 },
+  { operation: 'CreateMissingClockEventCorrection', sent: 1 },
+])('who uses the phone after neither sends a correction nor hears of it ($operation)', async ({ operation, sent }) => {
+  const { submit, refuse, backend, store, banners, askedFor } = await fillInClockOut();
+  refuse('AnythingElse');
+  backend.control({ delay: 50 });
+  submit();
+  await waitFor(() => expect(askedFor(operation)).toHaveLength(1));
+  act(() => void store.dispatch(updateAuthRefreshTokenAction('somebody else')));
+  await act(whenCorrected);
+  expect(askedFor('CreateMissingClockEventCorrection')).toHaveLength(sent);
+  expect(banners).toEqual([]);
 });
 
 test('nobody has left at a time that hasn’t come yet', async () => {
@@ -443,7 +486,7 @@ test('on the classic clock a refused event waits for a press, and keeps its comm
   await type('Leave a comment (optional)', 'Sick child');
   backend.control({ fail: { operation: 'CreateClockEvent', text: 'The clock is closed.' } });
   await press('Submit');
-  await waitFor(() => expect(banners).toEqual([['error', expect.stringContaining('The clock is closed.'), '']]));
+  await waitFor(() => expect(banners).toEqual([['error', 'The clock is closed.', 'Your time was not recorded.']]));
   await press('Clock out');
   expect(await screen.findByLabelText('Leave a comment (optional)')).toHaveProp('value', 'Sick child');
   expect(askedFor('CreateClockEvent')).toHaveLength(1);
@@ -454,26 +497,44 @@ test('on the classic clock a refused event waits for a press, and keeps its comm
 test('on the classic clock, what was pressed offline waits for another press', async () => {
   const { backend, askedFor, banners } = await openClassic();
   await press('Clock out');
+  await type('Leave a comment (optional)', 'Sick child');
   backend.control({ gone: true });
   await press('Submit');
-  await waitFor(() => expect(banners).toEqual([['error', 'Your time was not recorded.', 'Please try again.']]));
+  await waitFor(() => expect(banners).toEqual([['error', offline, 'Your time was not recorded.']]));
   backend.control({ gone: false });
   await press('Try again');
-  await screen.findByText('You are clocked in');
   await act(settled);
   expect(askedFor('CreateClockEvent')).toEqual([]);
+  await press('Clock out');
+  expect(await screen.findByLabelText('Leave a comment (optional)')).toHaveProp('value', 'Sick child');
 });
 
-test('on the classic clock the time is that of the press, however long the status takes', async () => {
+test('on the classic clock the time is that of the press, also when people leave the page at once', async () => {
   const { backend, askedFor } = await openClassic();
+  setDate(new Date('2026-03-04T15:30'));
   await press('Clock out');
   backend.control({ delay: 200 });
   await press('Submit');
-  setDate(new Date('2026-03-04T05:41'));
+  act(() => navigationRef.current?.dispatch(StackActions.push(MY_BARCODE_ROUTE)));
+  setDate(new Date('2026-03-04T17:10'));
+  await waitFor(() => expect(askedFor('CreateClockEvent')).toHaveLength(1));
+  act(() => navigationRef.current?.dispatch(StackActions.pop()));
   await screen.findByText('You are clocked out');
   expect(askedFor('CreateClockEvent')).toMatchObject([
-    { clockEvent: { clockTimeUtc: expect.stringMatching(new Date('2026-03-04T05:40').toISOString().slice(0, 16)) } },
+    { clockEvent: { clockTimeUtc: expect.stringMatching(new Date('2026-03-04T15:30').toISOString().slice(0, 16)) } },
   ]);
+});
+
+test('on the classic clock, a clock-out that was begun yesterday is not today’s', async () => {
+  const { askedFor, banners } = await openClassic();
+  await press('Clock out');
+  await findButton('Submit');
+  setDate(new Date('2026-03-05T07:40'));
+  await press('Submit');
+  await screen.findByText(/^since 5:40 AM/);
+  await act(settled);
+  expect(askedFor('CreateClockEvent')).toEqual([]);
+  expect(banners).toEqual([['error', 'Your time was not recorded.', 'Please try again.']]);
 });
 
 test('on the classic clock a kiosk that was faster is not undone', async () => {

@@ -13,7 +13,14 @@ import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { useLiveRegion } from '#/ui/useLiveRegion';
 import type { IrrecoverableError, RecoverableError } from '../machine';
 import { useClockTime } from '../useNow';
-import { formatIsoDay, formatIsoTime, minutesBetween, placeClockIn, placeClockOut } from './correctedTime';
+import {
+  describeEntered,
+  formatIsoDay,
+  formatIsoTime,
+  minutesBetween,
+  placeClockIn,
+  placeClockOut,
+} from './correctedTime';
 import type { CorrectionStatus } from './correctionStatuses';
 import { Comment, DisplayRow, Divided, InputRow } from './rows';
 import { SubmitButton } from './SubmitButton';
@@ -52,10 +59,7 @@ function readSent(state: CorrectionStatus['state']) {
 
 /** Why the time that was sent doesn't count, where nobody can mend that here. */
 function describeOutcome(status?: NonNullable<CorrectionStatus['state']>['status'], sent = '') {
-  if (status?.type === 'overtaken') {
-    const times = { entered: formatIsoTime(status.time), own: formatIsoTime(sent) };
-    return t('{{entered}} has been entered here meanwhile, not your {{own}}.', times);
-  }
+  if (status?.type === 'overtaken') return describeEntered(status.time, sent);
   if (status?.type !== 'irrecoverableError') return undefined;
   return status.payload ? finalErrors[status.payload] : t('Oops, something went wrong.');
 }

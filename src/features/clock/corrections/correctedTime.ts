@@ -1,4 +1,5 @@
 import { addDays, differenceInMinutes, format, isAfter, isBefore } from 'date-fns';
+import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { minutesFromMidnightToDate } from '#/core/time/minutesFromMidnight';
 
@@ -21,6 +22,13 @@ export function placeClockOut(clockIn: string, minutes: number) {
 
 export const formatIsoTime = (time: string) => format(readDate(time), 'h:mm a');
 export const formatIsoDay = (time: string) => format(readDate(time), 'EEE, MMM d');
+
+/** For who sent another time than somebody else had entered by then. */
+export const describeEntered = (entered: string, sent: string) =>
+  t('{{entered}} has been entered here meanwhile, not your {{own}}.', {
+    entered: formatIsoTime(entered),
+    own: formatIsoTime(sent),
+  });
 
 /** How long somebody has worked between two punches, whichever comes first. */
 export const minutesBetween = (one: string, other: string) =>

@@ -2,14 +2,17 @@ import type { ErrorLike } from '@apollo/client';
 import { useApolloClient } from '@apollo/client/react';
 import type { Dispatch } from 'redux';
 import { useOrgUsers } from '#/core/access/timeKeeping';
-import { isRefusal } from '#/core/api/errors';
+import { errorText, isRefusal } from '#/core/api/errors';
 import { findOut } from '#/core/api/findOut';
 import { TimeSheetExceptionReasonEnum } from '#/core/api/schema.generated';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
 import { useAppStore } from '#/core/store/rootState';
-import { notifyGqlError } from '#/ui/notify';
+import { t } from '#/core/text';
+import { type AlertType, notify } from '#/ui/notify';
+import { useSender } from '../effects/useSender';
 import { ClockAction } from '../machine';
 import { GetCorrectedEntriesDocument, useCreateMissingClockEventCorrectionMutation } from '../operations.generated';
+import { describeEntered, formatIsoDay } from './correctedTime';
 import type { CorrectionStatus } from './correctionStatuses';
 import { handleMutationError } from './handleMutationError';
 
@@ -27,6 +30,7 @@ export function useSubmitCorrection({ type, availableCorrection }: CorrectionSta
   const { dispatch } = store;
   const navigation = useTypedNavigation();
   const orgUsers = useOrgUsers();
+  const beginSending = useSender();
   const [correct] = useCreateMissingClockEventCorrectionMutation();
   const { timeEntryId, employeeId, timeEntryStartDate } = availableCorrection;
   const isClockIn = type === 'missedClockIn';
@@ -59,7 +63,16 @@ export function useSubmitCorrection({ type, availableCorrection }: CorrectionSta
     return action;
   };
 
+  /** The person may be at something else by now, so it names the punch. */
+  const say = (alertType: AlertType, title: string) =>
+    notify({
+      alertType,
+      title,
+      description: `${t(isClockIn ? 'Clock In' : 'Clock Out')}, ${formatIsoDay(timeEntryStartDate)}`,
+    });
+
   const send = async (correctedValue: string, comment?: string) => {
+    const hasLeft = beginSending();
     dispatch(
       isClockIn
         ? ClockAction.submitClockInCorrection({ timeEntryId, clockIn: correctedValue, comment })
@@ -68,25 +81,29 @@ export function useSubmitCorrection({ type, availableCorrection }: CorrectionSta
     const exceptionReason = isClockIn ? MissedClockIn : MissedClockOut;
     const complete = () => void tell(ClockAction.receiveCorrectionComplete({ timeEntryId }));
     const minuteOf = (time: string) => time.slice(0, 16);
-    const tellPunch = (time: string) =>
-      minuteOf(time) === minuteOf(correctedValue)
-        ? complete()
-        : void tell(ClockAction.receiveEnteredTime({ timeEntryId, time }));
+    const tellPunch = (time: string) => {
+      if (minuteOf(time) === minuteOf(correctedValue)) return complete();
+      tell(ClockAction.receiveEnteredTime({ timeEntryId, time }));
+      if (!navigation.isFocused()) say('warn', describeEntered(time, correctedValue));
+    };
     try {
       const entered = await askPunch().catch((error) => {
         // Not everybody may see the timesheet.
         if (!isRefusal(error)) throw error;
       });
+      if (hasLeft()) return;
       if (entered) return tellPunch(entered);
       const variables = { employeeId, timeEntryId, exceptionReason, correctedValue, note: comment };
       const { data } = await correct({ variables });
       if (data) complete();
       else tell(ClockAction.receiveIrrecoverableError({ timeEntryId }));
     } catch (error) {
+      if (hasLeft()) return;
       const outcome = await findOut(error, async () => (await askPunch()) ?? undefined);
+      if (hasLeft()) return;
       if (outcome.type === 'done') return tellPunch(outcome.done);
       const isSaid = handleMutationError(error as ErrorLike, tell, timeEntryId);
-      if (!isSaid || !navigation.isFocused()) notifyGqlError(error as ErrorLike);
+      if (!isSaid || !navigation.isFocused()) say('error', errorText(error));
     }
   };
 

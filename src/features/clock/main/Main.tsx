@@ -1,7 +1,9 @@
 import { format } from 'date-fns';
 import { Alert, StyleSheet, View } from 'react-native';
+import { ClockEventAction } from '#/core/api/schema.generated';
 import { V2ClockRoutes } from '#/core/routes/routeNames';
 import { useTypedNavigation } from '#/core/routes/useTypedNavigation';
+import { useAppDispatch } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { readDate } from '#/core/time/dates';
 import { notify } from '#/ui/notify';
@@ -13,6 +15,7 @@ import { useClockContext } from '../clockContext';
 import { isCorrected, selectCorrectionStatuses } from '../corrections/correctionStatuses';
 import { Info } from '../Info';
 import {
+  ClockAction,
   type CompletedServerData,
   findForgottenEnd,
   findSubstituteWork,
@@ -39,20 +42,32 @@ export const Main = () => {
   const hasAssignments =
     serverData.type === 'activeSubstitute' && serverData.userData.substituteInfo.currentAssignments.length > 0;
   const canBegin = !isSubstitute || hasAssignments;
+  const dispatch = useAppDispatch();
   const navigation = useTypedNavigation();
 
-  /** Nobody can begin before the work of an earlier day has ended, unless its end can't be entered here. */
+  /** Who is still clocked in since an earlier day is asked for its end first, and needn't know it. */
   const mayClockIn = () => {
     const end = findForgottenEnd(serverData);
-    if (!end) return true;
     const correction = selectCorrectionStatuses(clock).find(({ availableCorrection }) => availableCorrection === end);
-    if (correction && isCorrected(correction)) return true;
-    if (correction && correction.state?.status.type !== 'irrecoverableError') {
-      askToCorrect(end.clockIn, () => navigation.navigate(V2ClockRoutes.midFlow[userData.type].corrections));
-      return false;
+    if (!end || (correction && isCorrected(correction))) return true;
+    const sayWhatStaysOpen = () =>
+      notify({
+        alertType: 'warn',
+        title: t('Your clock-out of {{day}} is still missing.', { day: format(readDate(end.clockIn), 'EEEE') }),
+        description: t('Please tell your school office when you left.'),
+      });
+    if (!correction || correction.state?.status.type === 'irrecoverableError') {
+      sayWhatStaysOpen();
+      return true;
     }
-    sayWhatStaysOpen(end.clockIn);
-    return true;
+    askToCorrect(end.clockIn, {
+      correct: () => navigation.navigate(V2ClockRoutes.midFlow[userData.type].corrections),
+      clockIn() {
+        sayWhatStaysOpen();
+        dispatch(ClockAction.selectAction(ClockEventAction.ClockIn));
+      },
+    });
+    return false;
   };
   return (
     <ClockPage title={t('Time Clock')}>
@@ -79,20 +94,14 @@ export const Main = () => {
   );
 };
 
-const sayWhatStaysOpen = (clockIn: string) =>
-  notify({
-    alertType: 'warn',
-    title: t('Your clock-out of {{day}} is still missing.', { day: format(readDate(clockIn), 'EEEE') }),
-    description: t('Please tell your school office when you left.'),
-  });
-
-const askToCorrect = (clockIn: string, correct: () => void) =>
+const askToCorrect = (since: string, { clockIn, correct }: { clockIn: () => void; correct: () => void }) =>
   Alert.alert(
-    t('You are still clocked in since {{time}}.', { time: format(readDate(clockIn), "EEEE 'at' h:mm a") }),
+    t('You are still clocked in since {{time}}.', { time: format(readDate(since), "EEEE 'at' h:mm a") }),
     t('Please enter when you left, and then clock in.'),
     [
       { text: t('Cancel'), style: 'cancel' },
-      { text: t('Correct'), onPress: correct },
+      { text: t('Clock In'), onPress: clockIn },
+      { text: t('Enter Time'), onPress: correct },
     ],
   );
 
