@@ -16,6 +16,7 @@ import {
   Kind,
   parse,
   type SelectionNode,
+  visit,
 } from 'graphql';
 import { fakeServer } from '#testing/fakeServer';
 import { configureGraphqlClient } from './client';
@@ -47,16 +48,23 @@ function listFields(selections: readonly SelectionNode[], found = new Map<string
   return found;
 }
 
-/** An answer in which each type has one record, of this version. */
-function draw(type: GraphQLOutputType, selections: readonly SelectionNode[], version: string): unknown {
+/** The operation or fragment in which a field is selected. */
+const owners = new Map<FieldNode, string | undefined>();
+for (const definition of definitions) {
+  const owner = 'name' in definition ? definition.name?.value : undefined;
+  visit(definition, { Field: (field) => void owners.set(field, owner) });
+}
+
+/** An answer in which each type has one record. Its version names where it was asked for. */
+function draw(type: GraphQLOutputType, selections: readonly SelectionNode[]): unknown {
   const nullable = getNullableType(type);
-  if (isListType(nullable)) return [draw(nullable.ofType, selections, version)];
+  if (isListType(nullable)) return [draw(nullable.ofType, selections)];
   const named = getNamedType(type);
   if (!isCompositeType(named)) return null;
   const own = isObjectType(named) ? named : schema.getPossibleTypes(named)[0];
   const fields = [...listFields(selections)].map(([name, nodes]) => {
     if (name === 'id') return [name, '1'];
-    if (name === 'rowVersion') return [name, version];
+    if (name === 'rowVersion') return [name, nodes.map((node) => owners.get(node)).at(-1)];
     const field = own?.getFields()[name];
     return [
       name,
@@ -64,7 +72,6 @@ function draw(type: GraphQLOutputType, selections: readonly SelectionNode[], ver
         draw(
           field.type,
           nodes.flatMap((node) => node.selectionSet?.selections ?? []),
-          version,
         ),
     ];
   });
@@ -76,12 +83,12 @@ const versionsIn = (data: unknown) => [...new Set(JSON.stringify(data).match(/(?
 test('each query of the app keeps the versions that it was answered, whatever the others learn', () => {
   const { cache } = startClient();
   const operations = definitions.filter((one) => one.kind === Kind.OPERATION_DEFINITION);
-  const answered = operations.flatMap((operation, index) => {
-    const data = draw(schema.getQueryType() as GraphQLOutputType, operation.selectionSet.selections, `${index}`);
+  const answered = operations.flatMap((operation) => {
+    const data = draw(schema.getQueryType() as GraphQLOutputType, operation.selectionSet.selections);
     if (operation.operation !== 'query' || versionsIn(data).length === 0) return [];
     const query: DocumentNode = { kind: Kind.DOCUMENT, definitions: [operation, ...fragments] };
     cache.writeQuery({ query, data });
-    return [{ query, name: operation.name?.value, versions: [`${index}`] }];
+    return [{ query, name: operation.name?.value, versions: versionsIn(data) }];
   });
   expect(answered.length).toBeGreaterThan(10);
   for (const { query, name, versions } of answered) {
@@ -107,4 +114,25 @@ test('a write brings its version to the queries that had the one it named, and t
   expect(client.readQuery({ query: Seen })).toMatchObject(group({ byId: { rowVersion: '3', name: 'New' } }));
   expect(client.readQuery({ query: Old })).toMatchObject(group({ byId: { rowVersion: '1' } }));
   expect(requests[0]?.query).not.toContain('@');
+});
+
+test('what a write shows whole of other records brings their versions, too', async () => {
+  const Absence = gql`
+    fragment Whole on Absence { id rowVersion assignment { id rowVersion substitute } }
+    query Absence { absence { byId(id: 7) { ...Whole } } }
+  `;
+  const Shorten = gql`
+    fragment Whole on Absence { id rowVersion assignment { id rowVersion substitute } }
+    mutation Shorten($absence: AbsenceUpdateInput!) { absence { update(absence: $absence) { ...Whole } } }
+  `;
+  const absence = (rowVersion: string) => {
+    const assignment = { __typename: 'Assignment', id: '8', rowVersion, substitute: 'Sara' };
+    return { __typename: 'Absence', id: '7', rowVersion, assignment };
+  };
+  const group = (fields: object) => ({ absence: { __typename: 'AbsenceQueries', ...fields } });
+  fakeServer(() => ({ data: group({ update: absence('2') }) }));
+  const client = startClient();
+  client.writeQuery({ query: Absence, data: group({ byId: absence('1') }) });
+  await client.mutate({ mutation: Shorten, variables: { absence: { id: '7', rowVersion: '1' } } });
+  expect(versionsIn(client.readQuery({ query: Absence }))).toEqual(['2']);
 });

@@ -1,22 +1,28 @@
 import type { DocumentNode } from '@apollo/client';
 import type { InMemoryCache, StoreObject } from '@apollo/client/cache';
-import { Kind, visit } from 'graphql';
+import { Kind, type NameNode, visit } from 'graphql';
 
 const VERSION = 'rowVersion';
 
 /** The documents with which the cache is read and written. */
 const ownDocuments = new WeakMap<DocumentNode, DocumentNode>();
-let nDocuments = 0;
 
-/** The cache has a place for each directive that a field may have. Nobody else sees this one. */
+/**
+ * To the cache the version is another field in each operation, and in each fragment: wherever that is used, the version
+ * comes with the same fields. Nobody else sees these names.
+ */
 function withOwnVersions(document: DocumentNode) {
   const known = ownDocuments.get(document);
   if (known) return known;
-  nDocuments += 1;
-  const directives = [{ kind: Kind.DIRECTIVE, name: { kind: Kind.NAME, value: `answer${nDocuments}` } } as const];
-  const own = visit(document, {
-    Field: (field) => (field.name.value === VERSION ? { ...field, directives } : undefined),
+  const definitions = document.definitions.map((definition) => {
+    const owner = 'name' in definition ? definition.name?.value : '';
+    const name: NameNode = { kind: Kind.NAME, value: `${VERSION}In${owner}` };
+    return visit(definition, {
+      Field: (field) =>
+        field.name.value === VERSION ? { ...field, name, alias: field.alias ?? field.name } : undefined,
+    });
   });
+  const own = { ...document, definitions };
   ownDocuments.set(document, own);
   return own;
 }
@@ -55,7 +61,8 @@ export function followWrite(cache: Pick<InMemoryCache, 'identify' | 'modify'>, s
     if (!version) continue;
     cache.modify({
       id: cache.identify(record as StoreObject),
-      fields: (value, { fieldName }) => (fieldName === VERSION && named.has(`${id} ${value}`) ? version : value),
+      fields: (value, { fieldName }) =>
+        fieldName.startsWith(VERSION) && named.has(`${id} ${value}`) ? version : value,
     });
   }
 }

@@ -16,7 +16,7 @@ export function useGetUser() {
   const id = use(UserContext)?.id;
   const query = useGetUserByIdQuery({ variables: id ? { id } : skipToken, fetchPolicy: 'network-only' });
   const onFocus = useEffectEvent(() => {
-    // Another page may have learnt of a new version without its content: a save would undo another phone's changes.
+    // Another page may have changed the record, such as the availability in it: a save of the old version is refused.
     if (!query.isSkipped && !query.loading) query.refetch().catch(() => {});
   });
   useEffect(() => navigation.addListener('focus', () => onFocus()), [navigation]);
