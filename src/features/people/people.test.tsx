@@ -97,6 +97,13 @@ test('who may not see administrators finds nothing of one but the name', async (
   expect(askedFor('GetSubstituteById')).toEqual([]);
 });
 
+test('of somebody without a role there is nothing to see, whatever one may', async () => {
+  const backend = startBackend();
+  backend.district.where('OrgUser', { email: tom })[0].isEmployee = false;
+  await openPerson('Tom', 'Becker', { backend });
+  await screen.findByText('No records');
+});
+
 test('without the right to see absences nobody asks for them', async () => {
   const { askedFor } = await openPerson('Tom', 'Becker', { permissions: [EmployeeView] });
   await screen.findByText('Comments');

@@ -57,7 +57,7 @@ function Person({ selectedUser }: { selectedUser: PersonRow }) {
     return (
       <>
         <PersonHead />
-        <NoRecords title={t('You may not see this person’s details')} />
+        <NoRecords title={rolesOf(selectedUser).length > 0 ? t('You may not see this person’s details') : undefined} />
       </>
     );
   }
