@@ -465,6 +465,26 @@ test.each([false, true])('a longer day stays with its substitute only if they ar
   expect(ask).toHaveBeenCalledTimes(isBusy ? 1 : 0);
 });
 
+test('who loses one day by a change also loses another that it makes too long for them', async () => {
+  const backend = startBackend();
+  const { district } = backend;
+  const vacancy = backend.find.vacancy(alice, { days: 2, isFilled: true });
+  const [day] = vacancy.details;
+  for (const one of vacancy.details) district.change(one, { endTimeLocal: `${one.startDate}T11:00:00` });
+  employ(backend, district.get('Assignment', day.assignmentId).employeeId, day.startDate);
+  const { store } = await openForm(vacancy.id, { backend });
+  await screen.findByLabelText('Title');
+  lastAllDay(store);
+  const { creatingVacancy } = store.getState().vacancy;
+  const DATES = { [day.startDate]: creatingVacancy.DATES?.[day.startDate] } as typeof creatingVacancy.DATES;
+  act(() => void store.dispatch(updateVacancyAction({ ...creatingVacancy, DATES })));
+  press('Save');
+  await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
+  answer('Yes');
+  await screen.findByText(`Confirmed #${vacancy.id}`);
+  expect(vacancy.details).toMatchObject([{ startDate: day.startDate, assignmentId: null }]);
+});
+
 test('whoever was chosen for a new vacancy gets of its later days those on which they are free, as the form says', async () => {
   const backend = startBackend();
   const member = backend.find.member(sara);

@@ -34,6 +34,7 @@ import { keepsItsValues } from '../record/valuesOn';
 import { askAboutSimilar } from './askAboutSimilar';
 import { isNearlySame, listNewVacancies } from './findCreatedVacancy';
 import { listOverbooked } from './listOverbooked';
+import { readDays } from './readDays';
 import type { useKnownVacancies } from './useKnownVacancies';
 import { useTakeOff } from './useTakeOff';
 import { getVacancyCreateInput, getVacancyUpdateInput } from './vacancyInputs';
@@ -186,6 +187,8 @@ export function useSaveVacancy(listKnown: ReturnType<typeof useKnownVacancies>) 
 
   /** Takes the days from those who can't work them any more. Gives the first failure. */
   const takeAway = async (id: string, busy: readonly SavedDay[]) => {
+    // The change has given their assignments new versions.
+    if (busy.length > 0) await readDays(client, id, 'network-only').catch(() => {});
     for (const holding of listHoldings(busy)) {
       const outcome = await takeOff(id, holding);
       if (outcome.type !== 'done') return outcome;
