@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { updateAuthRefreshTokenAction } from '#/core/store/actions';
+import { logoutAction } from '#/core/store/actions';
 import * as announcing from '#/ui/announce';
 import { meetTrouble, refusalText, troubles } from './meetTrouble';
 import { type Backend, type Phone, startBackend } from './startPhone';
@@ -44,8 +44,8 @@ export function testWrites(writes: Record<string, Write>) {
     banners.length = 0;
     const announce = jest.spyOn(announcing, 'announce');
     const leave = jest.fn(() => {
-      act(() => void store.dispatch(updateAuthRefreshTokenAction('Another sign-in')));
       screen.unmount();
+      act(() => void store.dispatch(logoutAction()));
       announce.mockClear();
     });
     meetTrouble({ operation, trouble, vary: (variables) => vary?.(variables, backend) ?? {}, leave });

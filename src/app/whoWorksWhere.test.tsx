@@ -294,6 +294,24 @@ test('what somebody types in their profile is there after a new sign-in, and hol
   expect(asked).toHaveBeenCalledTimes(1);
 });
 
+test('who signs in again over an ended session still hears what has become of a write', async () => {
+  const phone = await openAppAs(tom);
+  await act(async () => navigate(PROFILE_ROUTE));
+  fireEvent.changeText(await screen.findByLabelText('First name'), 'Thomas');
+  const { fetch } = global;
+  let refuse = () => {};
+  global.fetch = (address, init) =>
+    String(init?.body).includes('"UpdateUser"')
+      ? new Promise((resolve) => {
+          refuse = () => resolve(Response.json({ errors: [{ message: 'No such name.' }] }));
+        })
+      : fetch(address, init);
+  fireEvent.press(screen.getAllByRole('button', { name: 'Save' }).at(-1) as never);
+  await signInOver(phone, tom);
+  refuse();
+  await waitFor(() => expect(phone.banners).toEqual([['error', 'No such name.', '']]));
+});
+
 test('who looks for another organisation and stays in theirs finds what they typed', async () => {
   const { backend } = setUp({ [cedar]: admin, [birch]: admin });
   const { route } = await openAppAs(grace, { backend, organisation: cedar });

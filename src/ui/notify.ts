@@ -1,4 +1,4 @@
-import { errorText, hasSenderLeft } from '#/core/api/errors';
+import { errorText, SENDER_LEFT } from '#/core/api/errors';
 import { ErrorType, formatError } from './formatError';
 
 export type AlertType = 'error' | 'info' | 'success' | 'warn';
@@ -20,13 +20,12 @@ export const DropDownHolder = {
 type Notice = { alertType: AlertType; title: string; description?: string };
 
 /** Shows a short message that closes by itself. Before the app has drawn its root there is nobody to tell. */
-export const notify = ({ alertType, title, description }: Notice) =>
-  DropDownHolder.alert(alertType, title, description);
+export const notify = ({ alertType, title, description }: Notice) => {
+  if (title !== SENDER_LEFT && description !== SENDER_LEFT) DropDownHolder.alert(alertType, title, description);
+};
 
-export const notifyGqlError = (error: { message: string }) => {
-  if (hasSenderLeft(error)) return;
+export const notifyGqlError = (error: { message: string }) =>
   notify({
     alertType: 'error',
     title: formatError({ errorType: ErrorType.GraphqlError, message: errorText(error) }),
   });
-};

@@ -199,6 +199,17 @@ describe('a write', () => {
     expect(texts()).toEqual([]);
   });
 
+  test('whose token is refused is not sent again in the name of the next person', async () => {
+    let sender = 'Sara';
+    const requests = fakeServer(() => {
+      sender = 'Tom';
+      return new Response('', { status: 401 });
+    });
+    const client = configureGraphqlClient({ ...signedIn, getSender: () => sender });
+    await expect(client.mutate({ mutation: Save })).rejects.toMatchObject({ kind: 'left' });
+    expect(requests).toHaveLength(1);
+  });
+
   test('is seen in a list that was on its way when it was sent', async () => {
     let isSaved = false;
     fakeServer(async ({ query }) => {

@@ -5,7 +5,8 @@ import { BaseHttpLink } from '@apollo/client/link/http';
 import { catchError, concatMap, of, throwError } from 'rxjs';
 import { isIos } from '#/core/platform';
 import { settings } from '#/core/settings';
-import { failUnsent, isTokenRefused, RequestError } from './errors';
+import { answerSender } from './answerSender';
+import { failUnsent, isTokenRefused } from './errors';
 import { mergeInOrder } from './mergeInOrder';
 import {
   idsOfOtherRecords,
@@ -31,8 +32,9 @@ export interface TokenBridge {
 export const clientName = isIos ? 'IOSApp' : 'AndroidApp';
 
 export function configureGraphqlClient(bridge: TokenBridge) {
-  const signedIn = new SetContextLink(async ({ headers, refusedToken }) => {
+  const signedIn = new SetContextLink(async ({ headers, refusedToken, checkSender }) => {
     const token = await bridge.getAccessToken(refusedToken).catch(failUnsent);
+    checkSender?.();
     const actingUserId = bridge.getActingUserId();
     return {
       fetchOptions: { signal: timeLimit() },
@@ -51,19 +53,18 @@ export function configureGraphqlClient(bridge: TokenBridge) {
     devtools: { enabled: false },
   });
 
-  /** What has become of a request is told only to who sent it, and nothing follows from it for the next person. */
-  const answerSender = async <Answer>(request: Promise<Answer>) => {
-    const sender = bridge.getSender();
-    const [outcome] = await Promise.allSettled([request]);
-    if (bridge.getSender() !== sender) throw new RequestError('left');
-    return outcome.status === 'fulfilled' ? outcome.value : Promise.reject(outcome.reason);
-  };
-
   const read = client.query;
-  client.query = ((options: ApolloClient.QueryOptions) => answerSender(read(options))) as typeof client.query;
+  client.query = ((options: ApolloClient.QueryOptions) =>
+    answerSender(bridge.getSender, () => read(options))) as typeof client.query;
 
   const write = client.mutate;
-  client.mutate = (({ refetchQueries, awaitRefetchQueries, update, ...options }: ApolloClient.MutateOptions) => {
+  client.mutate = (({
+    refetchQueries,
+    awaitRefetchQueries,
+    update,
+    context,
+    ...options
+  }: ApolloClient.MutateOptions) => {
     const queries = (refetchQueries ?? []) as QueriesToRefetch;
     // A name that no query has must fail before the write, not after it.
     namesOf(queries);
@@ -71,12 +72,12 @@ export function configureGraphqlClient(bridge: TokenBridge) {
       followWrite(cache, sent.variables, answer.data);
       update?.(cache, answer, sent);
     };
-    const written = write({ ...options, update: takeAnswer }).then(async (answer) => {
+    return answerSender(bridge.getSender, async (checkSender) => {
+      const answer = await write({ ...options, update: takeAnswer, context: { ...context, checkSender } });
       const refetched = refetch(client, queries);
       if (awaitRefetchQueries) await refetched;
       return answer;
     });
-    return answerSender(written);
   }) as typeof client.mutate;
   return client;
 }

@@ -13,6 +13,9 @@ import { t } from '#/core/text';
  */
 type Kind = 'unsent' | 'refused' | 'offline' | 'unreadable' | 'left';
 
+/** What a request of somebody who has left failed with. It says so also where only its text is left, and nobody reads it. */
+export const SENDER_LEFT = 'Whoever sent this has left the phone';
+
 interface Details {
   /** The HTTP status, when there was an answer. */
   status?: number;
@@ -32,7 +35,8 @@ export class RequestError extends Error {
     text?: string,
     { status, answer, cause }: Details = {},
   ) {
-    super(text || t(kind === 'offline' ? 'deviceOffline' : 'somethingWentWrong'), { cause });
+    const known = kind === 'left' ? SENDER_LEFT : t(kind === 'offline' ? 'deviceOffline' : 'somethingWentWrong');
+    super(text || known, { cause });
     this.status = status;
     this.answer = answer;
   }

@@ -1,4 +1,5 @@
 import type { Action, Dispatch } from 'redux';
+import { answerSender } from '#/core/api/answerSender';
 import { serverWasLost } from '#/core/api/connection';
 import { failUnsent, isTokenRefused } from '#/core/api/errors';
 import { settings } from '#/core/settings';
@@ -7,6 +8,7 @@ import type { RootState } from '#/core/store/rootState';
 import { t } from '#/core/text';
 import { getRefreshToken, isRefusedByService } from './identity';
 import { openSignInPage } from './openSignInPage';
+import { selectSender } from './selectSender';
 
 type GetState = () => Pick<RootState, 'auth'>;
 
@@ -40,17 +42,26 @@ export async function getAccessToken(
  * Sends what the GraphQL client doesn't with a current token, and once more with a new one if the server refuses that:
  * a phone whose clock is late takes an expired one for valid.
  */
-export async function sendSignedIn<Answer>(
-  getState: GetState,
+export const sendSignedIn = <Answer>(
+  getState: () => RootState,
   dispatch: Dispatch<Action>,
   send: (token: string) => Promise<Answer>,
-): Promise<Answer> {
-  const token = await getAccessToken(getState, dispatch).catch(failUnsent);
-  return send(token).catch(async (error) => {
-    if (!isTokenRefused(error)) throw error;
-    return send(await getAccessToken(getState, dispatch, token).catch(failUnsent));
-  });
-}
+) =>
+  answerSender(
+    () => selectSender(getState()),
+    async (checkSender) => {
+      const getToken = async (refused?: string) => {
+        const token = await getAccessToken(getState, dispatch, refused).catch(failUnsent);
+        checkSender();
+        return token;
+      };
+      const token = await getToken();
+      return send(token).catch(async (error) => {
+        if (!isTokenRefused(error)) throw error;
+        return send(await getToken(token));
+      });
+    },
+  );
 
 async function refresh(getState: GetState, dispatch: Dispatch<Action>) {
   const { refreshToken } = getState().auth;

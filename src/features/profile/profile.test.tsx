@@ -1,7 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { isIos } from '#/core/platform';
 import { PROFILE_ROUTE } from '#/core/routes/routeNames';
+import { logoutAction } from '#/core/store/actions';
+import { settled } from '#testing/fakeServer';
 import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
@@ -118,6 +120,19 @@ test.each([
   press('Upload a photo');
   fireEvent.press(await screen.findByText('Take photo'));
   await waitFor(() => expect(banners).toEqual([['error', expect.stringContaining(title), '']]));
+});
+
+test('what becomes of a picture is told to nobody who uses the phone after', async () => {
+  const { banners, store } = await openProfile();
+  global.fetch = async () => {
+    act(() => void store.dispatch(logoutAction()));
+    return new Response('The picture is too dark.', { status: 400 });
+  };
+  press('Upload a photo');
+  fireEvent.press(await screen.findByText('Take photo'));
+  await waitFor(() => expect(store.getState().auth).toEqual({}));
+  await settled();
+  expect(banners).toEqual([]);
 });
 
 test('a mail for a new password is sent once, to the address that is shown', async () => {

@@ -1,7 +1,7 @@
 import type { OperationVariables } from '@apollo/client';
 import type { Action, Store } from 'redux';
 import { GetMyUserAccess } from '#/core/access/operations.generated';
-import { errorText } from '#/core/api/errors';
+import { errorText, hasSenderLeft } from '#/core/api/errors';
 import { findOut, type Outcome } from '#/core/api/findOut';
 import { markGone } from '#/core/api/gone';
 import { postOperation } from '#/core/api/postOperation';
@@ -52,6 +52,7 @@ export const onNotificationActionPress =
       const offer = await findOffer(ask, data?.ObjectId ?? '');
       void removeNotification(id);
       const outcome = await wish.send(ask, offer);
+      if (outcome.type === 'left') return;
       if (outcome.type === 'failed') throw new Error(outcome.reason ?? t('Please try again.'));
       // The list of jobs may lie open behind the notification.
       if (outcome.type === 'done') markGone(`Vacancy ${offer.vacancyId}`);
@@ -62,6 +63,7 @@ export const onNotificationActionPress =
       if (wish.send === accept) await syncCalendar(store);
     } catch (error) {
       void removeNotification(id);
+      if (hasSenderLeft(error)) return;
       log.error('OnNotificationActionPress Error', { error: String(error) });
       await tell(t(wish.failed), errorText(error));
     } finally {

@@ -12,7 +12,8 @@ const validToken = `head.${btoa(JSON.stringify({ exp: Date.now() / 1000 + 60 }))
 /** Carries out a command within a `map`, and notes the actions that come of it. */
 function run(cmd: AppCmd, token?: string) {
   const seen: UnknownAction[] = [];
-  const state = { auth: token ? { credentials: { access_token: token } } : {} } as RootState;
+  const auth = token ? { credentials: { access_token: token } } : {};
+  const state = { auth, user: { userId: '7', impersonation: {} } } as RootState;
   const loop = createCommandLoop({
     graphql: () => ({ execute: () => undefined }),
     timeout: timeoutHandler,

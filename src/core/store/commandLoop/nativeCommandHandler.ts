@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import type { Action } from 'redux';
 import { clientName } from '#/core/api/client';
+import { hasSenderLeft } from '#/core/api/errors';
 import { post } from '#/core/api/post';
 import { timeLimit } from '#/core/api/timeLimit';
 import { sendSignedIn } from '#/core/session/getAccessToken';
@@ -53,6 +54,7 @@ async function httpPost(request: HttpPostRequest, store: StoreAccess) {
         ));
     body = answer;
   } catch (error) {
+    if (hasSenderLeft(error)) return undefined;
     return request.failActionCreator(error);
   }
   return request.successActionCreator(body as never);

@@ -5,7 +5,7 @@ import type { AppStateStatus } from 'react-native';
 import { ClockEventAction, TimeEntryClockState } from '#/core/api/schema.generated';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { CLOCK_STACK, MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
-import { updateAuthRefreshTokenAction } from '#/core/store/actions';
+import { setActingUserId } from '#/core/store/actions';
 import * as location from '#/device/location';
 import { Person } from '#testing/Person';
 import { sara, tom } from '#testing/people';
@@ -254,7 +254,8 @@ test('what becomes of a clock event is told to nobody who uses the phone after',
   await waitFor(() => expect(clock.state()).toMatchObject({ comment: { type: 'prompt' } }));
   clock.backend.control({ delay: 50, fail: { operation: 'CreateV2ClockEvent', text: 'The clock is closed.' } });
   await clock.send(ClockAction.finishClockEvent());
-  act(() => void clock.store.dispatch(updateAuthRefreshTokenAction('somebody else')));
+  // Another person, to whom the server answers the same.
+  act(() => void clock.store.dispatch(setActingUserId(0)));
   await clock.send(ClockAction.reset());
   await clock.comesHome();
   expect(clock.events()).toHaveLength(1);

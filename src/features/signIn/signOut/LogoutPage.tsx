@@ -6,6 +6,7 @@ import { isAndroid } from '#/core/platform';
 import { dispatch as navigationDispatch, navigationRef } from '#/core/routes/navigationRef';
 import { LOGOUT_ROUTE } from '#/core/routes/routeNames';
 import { leaveForSignIn } from '#/core/session/openSignInPage';
+import { selectPhoneOwner } from '#/core/session/selectSender';
 import { registerFCMDevice, setSigningOut } from '#/core/store/actions';
 import { useAppStore } from '#/core/store/rootState';
 import { t } from '#/core/text';
@@ -16,7 +17,7 @@ import { notify } from '#/ui/notify';
 import { colors } from '#/ui/theme/colors';
 import { getResponsiveValue } from '#/ui/theme/getResponsiveValue';
 import { attempt } from './attempt';
-import { selectPhoneOwner, useSignOut } from './useSignOut';
+import { useSignOut } from './useSignOut';
 
 /** Signs out as soon as it opens, and leaves in any case. */
 export const LogoutPage = () => {

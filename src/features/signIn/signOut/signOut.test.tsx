@@ -1,9 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { GetMyUserAccessDocument } from '#/core/access/operations.generated';
+import { errorText } from '#/core/api/errors';
 import { isIos } from '#/core/platform';
 import { navigate, navigationRef } from '#/core/routes/navigationRef';
 import { LOGIN_ROUTE, LOGOUT_ROUTE, SERVE_SOON, SSO_CHECK } from '#/core/routes/routeNames';
 import type { Me } from '#/core/session/person';
 import {
+  logoutAction,
   setActingUserId,
   setReminderCalendarValue,
   updateAuthCredentialsAction,
@@ -13,7 +16,10 @@ import type { RootState } from '#/core/store/rootState';
 import { keyValueStore } from '#/device/keyValueStore';
 import * as monitoring from '#/device/monitoring';
 import * as push from '#/device/push';
+import { checkSeen } from '#/ui/approval/checkSeen';
+import { notify } from '#/ui/notify';
 import { openSignIn } from '#testing/openSignIn';
+import { startAs } from '#testing/startAs';
 import { password, people } from '../../../../backend/people';
 
 const [admin, employee] = people;
@@ -80,6 +86,19 @@ test('a sign-out from before the app was closed is carried out without the serve
   backend.control({ gone: true });
   await waitFor(() => expect(store.getState().auth).toEqual({}));
   expect(route()).toBe(SSO_CHECK);
+});
+
+test('what somebody asked just before the sign-out is told to nobody', async () => {
+  const { client, store, banners } = await startAs(employee?.email ?? '');
+  const variables = { now: '2026-03-04' };
+  const read = () => client.query({ query: GetMyUserAccessDocument, variables, fetchPolicy: 'network-only' });
+  const decided = checkSeen<unknown>({ seen: {}, read }).catch((error) =>
+    notify({ alertType: 'error', title: 'Not approved', description: errorText(error) }),
+  );
+  await client.clearStore();
+  store.dispatch(logoutAction());
+  await decided;
+  expect(banners).toEqual([]);
 });
 
 test('the calendar settings stay on the phone for whoever signs in next', async () => {

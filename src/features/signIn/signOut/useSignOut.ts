@@ -1,8 +1,9 @@
 import { useApolloClient } from '@apollo/client/react';
 import { log } from '#/core/log';
 import { clearSession } from '#/core/session/identity';
+import { selectPhoneOwner } from '#/core/session/selectSender';
 import { logoutAction } from '#/core/store/actions';
-import { type RootState, useAppStore } from '#/core/store/rootState';
+import { useAppStore } from '#/core/store/rootState';
 import { getUniqueId } from '#/device/deviceInfo';
 import { useDeleteUserDeviceMutation } from '#/features/push';
 import { notifyGqlError } from '#/ui/notify';
@@ -54,6 +55,3 @@ export function useSignOut() {
     },
   };
 }
-
-/** While an administrator acts as somebody else, the phone is still the administrator's. */
-export const selectPhoneOwner = ({ user }: RootState) => user.userAccess?.me?.actualUser?.id ?? user.userId;
