@@ -17,6 +17,8 @@ type Props = {
   onPress?: () => void;
   disabled?: boolean;
   visible?: boolean;
+  /** Of a row that shows others below it: whether it does. */
+  isExpanded?: boolean;
   /** Some pages have the other look's rows. */
   look?: Look;
 };
@@ -29,6 +31,7 @@ export const FormOption = ({
   onPress,
   disabled = false,
   visible = true,
+  isExpanded,
   look = ownLook,
 }: Props) => {
   const isEnlarged = useTextGrowth() > 1;
@@ -37,6 +40,7 @@ export const FormOption = ({
   return (
     <Touchable
       accessibilityRole="button"
+      aria-expanded={isExpanded}
       disabled={disabled}
       onPress={() => onPress?.()}
       style={[formRow.row, isEnlarged && formRow.enlarged, row]}
@@ -57,7 +61,7 @@ export const FormOption = ({
           name="chevron-right"
           color={colors.grey3}
           size={chevronSize}
-          style={[chevron, disabled && hidden]}
+          style={[chevron, isExpanded && down, disabled && hidden]}
         />
       </View>
     </Touchable>
@@ -66,6 +70,7 @@ export const FormOption = ({
 
 /** Keeps its room, so that the values of all rows end at the same place. */
 const hidden = { opacity: 0 };
+const down = { transform: [{ rotate: '90deg' }] };
 
 const looks = {
   ios: {

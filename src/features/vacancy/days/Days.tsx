@@ -20,6 +20,7 @@ export const SettledDays = ({ vacancy }: Pick<Props, 'vacancy'>) => {
         label={t('Already over')}
         value={nameDays(days.map(([date]) => date))}
         onPress={() => setIsOpen(!isOpen)}
+        isExpanded={isOpen}
       />
       <Days visible={isOpen} vacancy={{ DATES: Object.fromEntries(days) }} />
     </>
