@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { Alert } from 'react-native';
+import { VacancyAvailability } from '#/core/api/schema.generated';
 import { isIos } from '#/core/platform';
 import { goBack, navigate, navigationRef } from '#/core/routes/navigationRef';
 import { ADMIN_CREATE_VACANCY_EDIT_ACC_CODES, VACANCY_NOTES_ROUTE } from '#/core/routes/routeNames';
@@ -11,6 +12,7 @@ import { startBackend } from '#testing/startPhone';
 import { assign } from '../../../../backend/rules/jobs';
 import { CreateVacancyDocument, GetVacancyByIdDocument } from '../operations.generated';
 import { setSubstitute } from '../record/changes';
+import { DAY_PART_OPTIONS } from '../record/dayParts';
 import type { SavedDay, VacancyForm } from '../record/VacancyForm';
 import { setInitialEditingVacancyAction, updateVacancyAction } from '../record/vacancyReducer';
 import { getVacancyCreateInput } from '../server/vacancyInputs';
@@ -444,8 +446,10 @@ test.each([false, true])('a longer day stays with its substitute only if they ar
   const { district } = backend;
   const { id, details } = backend.find.vacancy(alice, { isFilled: true });
   const [day] = details;
-  const { assignmentId, startDate } = { ...day };
-  district.change(day, { endTimeLocal: `${startDate}T11:00:00` });
+  const { assignmentId, startDate, payCodeId, orgId } = { ...day };
+  // They are paid by a code of their own, which goes with them.
+  const own = district.where('PayCode', { orgId }).find(({ id }: { id: string }) => id !== payCodeId).id;
+  district.change(day, { endTimeLocal: `${startDate}T11:00:00`, payCodeId: own });
   if (isBusy) employ(backend, district.get('Assignment', assignmentId).employeeId, startDate);
   const { store } = await openForm(id, { backend });
   await screen.findByLabelText('Title');
@@ -458,9 +462,9 @@ test.each([false, true])('a longer day stays with its substitute only if they ar
     answer('Yes');
   }
   await screen.findByText(`Confirmed #${id}`);
-  expect([day.endTimeLocal.slice(11), day.assignmentId]).toEqual([
+  expect([day.endTimeLocal.slice(11), day.assignmentId, day.payCodeId]).toEqual([
     expect.not.stringMatching(/^11/),
-    isBusy ? null : assignmentId,
+    ...(isBusy ? [null, payCodeId] : [assignmentId, own]),
   ]);
   expect(ask).toHaveBeenCalledTimes(isBusy ? 1 : 0);
 });
@@ -514,6 +518,55 @@ test('whoever was chosen for a new vacancy gets of its later days those on which
   const number = await screen.findByText(/^Confirmed #/);
   const { details } = backend.district.get('Vacancy', `${number.props.children}`.split('#')[1]);
   expect(details.map((one: SavedDay) => Boolean(one.assignmentId))).toEqual([true, false, true]);
+});
+
+test.each([
+  [VacancyAvailability.Yes, false],
+  [VacancyAvailability.MinorConflict, true],
+])(
+  'whoever is busy by now keeps a new vacancy only if they were so when chosen (%s)',
+  async (levelAvailable, isBooked) => {
+    const backend = startBackend();
+    const { id: employeeId, firstName, lastName } = backend.find.member(sara);
+    const { store, banners, created } = await openDraft({ backend });
+    const draft = store.getState().vacancy.creatingVacancy;
+    const chosen = setSubstitute(draft, { employeeId, firstName, lastName, levelAvailable }, {});
+    act(() => void store.dispatch(updateVacancyAction(chosen)));
+    employ(backend, employeeId, '2026-03-10');
+    press('Create Vacancy');
+    if (!isBooked) {
+      await screen.findByText('No substitute selected');
+      expect([banners, created()]).toEqual([
+        [['error', expect.stringMatching(/isn’t free any more on March 10/), '']],
+        0,
+      ]);
+      await waitFor(() => expect(button('Create Vacancy')).not.toBeBusy());
+      press('Create Vacancy');
+    }
+    await screen.findByText(/^Confirmed #/);
+    const [position] = backend.district.where('Position', { title: 'Chess club' });
+    const [vacancy] = backend.district.where('Vacancy', { positionId: position.id });
+    expect(Boolean(vacancy.details[0].assignmentId)).toBe(isBooked);
+  },
+);
+
+test('a substitute stays chosen while the hours of shorter work are being typed', async () => {
+  const backend = startBackend();
+  const { id: employeeId, firstName, lastName } = backend.find.member(sara);
+  employ(backend, employeeId, '2026-03-10');
+  const { store, askedFor } = await openDraft({ backend });
+  const [morning, hourly] = DAY_PART_OPTIONS.slice(1).filter(({ id }) => id !== 'HALF_DAY_AFTERNOON');
+  const update = (by: (form: VacancyForm) => VacancyForm) =>
+    act(() => void store.dispatch(updateVacancyAction(by(store.getState().vacancy.creatingVacancy))));
+  update((form) => setSubstitute({ ...form, TIME: morning }, { employeeId, firstName, lastName }, {}));
+  const countProjected = () => askedFor('GetVacancyProjectedIsApprovedForSubJobSearch').length;
+  update((form) => ({ ...form, TIME: hourly }));
+  await act(() => new Promise((done) => setTimeout(done, 50)));
+  const before = countProjected();
+  const [START_TIME, END_TIME] = ['2026-03-10T09:00', '2026-03-10T10:00'];
+  update((form) => ({ ...form, START_TIME, END_TIME }));
+  await waitFor(() => expect(countProjected()).toBeGreaterThan(before));
+  screen.getByText('Sara Lindgren');
 });
 
 test('a vacancy that is opened anew while it is saved ends as it was saved', async () => {

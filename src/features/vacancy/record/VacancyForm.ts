@@ -1,4 +1,4 @@
-import type { ApprovalStatus, DayPart } from '#/core/api/schema.generated';
+import type { ApprovalStatus, DayPart, VacancyAvailability } from '#/core/api/schema.generated';
 import type { CreateVacancyInitialParamsQuery, GetVacancyByIdQuery } from '../operations.generated';
 
 type RowOf<Group extends { all: readonly unknown[] | null } | null> = NonNullable<
@@ -67,6 +67,8 @@ export interface Substitute {
   email?: string | null;
   payCodeId?: string | null;
   isRejected?: boolean;
+  /** Whether they were free when they were chosen. */
+  levelAvailable?: VacancyAvailability | null;
 }
 
 /** A day as the server has it, for the rules of what may be done with it, and who has it. */
@@ -90,6 +92,8 @@ export interface WorkHours {
 
 /** The kind of work, and the hours by day, that somebody was chosen for. */
 export interface ChosenFor {
+  /** The day on which they were chosen. */
+  chosenOn: string;
   positionTypeId: string | undefined;
   locationId: string | undefined;
   hours: Record<string, WorkHours>;

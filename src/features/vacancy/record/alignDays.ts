@@ -1,6 +1,6 @@
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
-import { setApart } from './changes';
-import type { DayValues, VacancyForm, VacancyFormDay } from './VacancyForm';
+import { changeDays, setApart } from './changes';
+import type { DayValues, VacancyForm } from './VacancyForm';
 import { keepsItsValues } from './valuesOn';
 
 export const valueKeys = [
@@ -11,11 +11,6 @@ export const valueKeys = [
   'PAY_CODE',
   'ACCOUNTING_CODE',
 ] as const satisfies readonly (keyof DayValues)[];
-
-const changeDays = (form: VacancyForm, change: (day: VacancyFormDay, date: string) => VacancyFormDay): VacancyForm => ({
-  ...form,
-  DATES: form.DATES && Object.fromEntries(Object.entries(form.DATES).map(([date, day]) => [date, change(day, date)])),
-});
 
 /**
  * The form with its days in the shape that they have in `vacancy`, so that they can be compared: a day may have values of its

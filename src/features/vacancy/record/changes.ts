@@ -16,17 +16,19 @@ import type {
 } from './VacancyForm';
 import { keepsItsValues } from './valuesOn';
 
+export const changeDays = (
+  form: VacancyForm,
+  change: (day: VacancyFormDay, date: string) => VacancyFormDay,
+): VacancyForm => ({
+  ...form,
+  DATES: form.DATES && Object.fromEntries(Object.entries(form.DATES).map(([date, day]) => [date, change(day, date)])),
+});
+
 /** With that pay code on every day, also on those that have their own. */
 function payAllDays(vacancy: VacancyForm, paid: Pick<DayValues, 'PAY_CODE'>): VacancyForm {
-  const { DATES = {}, SAME_FOR_ALL_DAYS, isSetAside } = vacancy;
+  const haveOwn = vacancy.SAME_FOR_ALL_DAYS === false || vacancy.isSetAside;
   const pay = (day: VacancyFormDay) => (keepsItsValues(day) ? day : { ...day, ...paid });
-  return {
-    ...vacancy,
-    ...paid,
-    ...((SAME_FOR_ALL_DAYS === false || isSetAside) && {
-      DATES: Object.fromEntries(Object.entries(DATES).map(([date, day]) => [date, pay(day)])),
-    }),
-  };
+  return { ...(haveOwn ? changeDays(vacancy, pay) : vacancy), ...paid };
 }
 
 /** What a position type brings along. Without one, what depends on it goes too. */
@@ -59,7 +61,7 @@ export const setLocation = (vacancy: VacancyForm, location: LocationOption | und
  */
 export function setSameForAllDays(vacancy: VacancyForm, isOn: boolean): VacancyForm {
   if (isOn || !vacancy.SAME_FOR_ALL_DAYS) return { ...vacancy, SAME_FOR_ALL_DAYS: isOn };
-  const { TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE, DATES = {}, isSetAside } = vacancy;
+  const { TIME, START_TIME, END_TIME, REASON, PAY_CODE, ACCOUNTING_CODE, isSetAside } = vacancy;
   // Of days that differ in their hours or codes, the form shows none for all until some are chosen.
   const share = (day: VacancyFormDay): VacancyFormDay => ({
     ...day,
@@ -73,12 +75,8 @@ export function setSameForAllDays(vacancy: VacancyForm, isOn: boolean): VacancyF
     ...(ACCOUNTING_CODE && { ACCOUNTING_CODE }),
   });
   const keepsOwn = (day: VacancyFormDay) => keepsItsValues(day) || (isSetAside && 'REASON' in day);
-  return {
-    ...vacancy,
-    SAME_FOR_ALL_DAYS: false,
-    isSetAside: undefined,
-    DATES: Object.fromEntries(Object.entries(DATES).map(([date, day]) => [date, keepsOwn(day) ? day : share(day)])),
-  };
+  const apart = { ...vacancy, SAME_FOR_ALL_DAYS: false, isSetAside: undefined };
+  return changeDays(apart, (day) => (keepsOwn(day) ? day : share(day)));
 }
 
 /** Each day with its own values, whether they differ or not. */
@@ -86,10 +84,10 @@ export const setApart = (vacancy: VacancyForm) => setSameForAllDays({ ...vacancy
 
 /** A vacancy that is over gets a day that is to come: what is said of all days from now on isn't meant for the worked ones. */
 export function keepWorkedDays(vacancy: VacancyForm): VacancyForm {
-  const { DATES = {} } = setSameForAllDays(vacancy, false);
+  const { DATES } = setSameForAllDays(vacancy, false);
   const keep = (day: VacancyFormDay): VacancyFormDay =>
     day.id && !keepsItsValues(day) ? { ...day, keptSchedule: vacancy.BELL_SCHEDULE ?? null } : day;
-  return { ...vacancy, DATES: Object.fromEntries(Object.entries(DATES).map(([date, day]) => [date, keep(day)])) };
+  return changeDays({ ...vacancy, DATES }, keep);
 }
 
 /** Without that day the vacancy is over again: what the form says is about the same days as when it was loaded. */
@@ -125,12 +123,20 @@ export const setSubstitute = (
 export const removeSubstitute = (vacancy: VacancyForm) =>
   setSubstitute(vacancy, undefined, { PAY_CODE: vacancy.POSITION_TYPE?.payCode ?? undefined });
 
+/** Its substitute works elsewhere on these days by now: they are open, and the form says so. */
+export function openDays(vacancy: VacancyForm, dates: readonly string[]): VacancyForm {
+  const { chosenFor = describeWork(vacancy) } = vacancy;
+  const hours = Object.entries(chosenFor.hours).filter(([date]) => !dates.includes(date));
+  return { ...vacancy, chosenFor: { ...chosenFor, hours: Object.fromEntries(hours) } };
+}
+
 /** The substitute of a new vacancy can also do what it has become on some days. Where nothing is left to them, they go. */
 export function followWork(vacancy: VacancyForm, work: ChosenFor, free: readonly string[]): VacancyForm {
   const { chosenFor, SUBSTITUTE, PAY_CODE } = vacancy;
   const before = chosenFor && isOfOneKind(chosenFor, work) ? chosenFor.hours : {};
   const added = Object.fromEntries(Object.entries(work.hours).filter(([date]) => free.includes(date)));
-  const followed = { ...vacancy, chosenFor: { ...work, hours: { ...before, ...added } } };
+  const { chosenOn } = chosenFor ?? work;
+  const followed = { ...vacancy, chosenFor: { ...work, chosenOn, hours: { ...before, ...added } } };
   if (splitWork(followed).theirs.length > 0) return followed;
   // Their pay code goes with them, but not one that somebody has chosen since.
   return PAY_CODE?.id === SUBSTITUTE?.payCodeId ? removeSubstitute(vacancy) : { ...vacancy, SUBSTITUTE: undefined };
@@ -156,17 +162,17 @@ export const giveDays = (
  * The pay code that comes with whoever gets these days of a saved vacancy, or goes with them. Nobody has decided on it yet:
  * the form has it to save.
  */
-export function payDays(vacancy: VacancyForm, dayIds: readonly string[], PAY_CODE: Option | undefined): VacancyForm {
+export function payDays(present: VacancyForm, dayIds: readonly string[], PAY_CODE: Option | undefined): VacancyForm {
   const isPaid = ({ id = '' }: VacancyFormDay) => dayIds.includes(id);
+  const paySettled = (day: VacancyFormDay) =>
+    keepsItsValues(day) && isPaid(day) && PAY_CODE ? { ...day, PAY_CODE } : day;
+  const vacancy = changeDays(present, paySettled);
   const apart = setSameForAllDays(vacancy, false);
   const days = Object.values(apart.DATES ?? {}).filter((day) => !keepsItsValues(day));
   if (!PAY_CODE || days.every((day) => !isPaid(day) || day.PAY_CODE?.id === PAY_CODE.id)) return vacancy;
   if (vacancy.SAME_FOR_ALL_DAYS && days.every(isPaid)) return payAllDays(vacancy, { PAY_CODE });
   // Whether days that were set aside get their own values back is asked before the save.
-  const { DATES = {}, ...form } = vacancy.isSetAside ? vacancy : apart;
-  const pay = ([date, day]: [string, VacancyFormDay]) => [
-    date,
-    isPaid(day) ? { ...apart.DATES?.[date], PAY_CODE } : day,
-  ];
-  return { ...form, DATES: Object.fromEntries(Object.entries(DATES).map(pay)) };
+  return changeDays(vacancy.isSetAside ? vacancy : apart, (day, date) =>
+    isPaid(day) ? { ...day, ...apart.DATES?.[date], PAY_CODE } : day,
+  );
 }

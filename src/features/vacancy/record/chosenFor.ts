@@ -1,3 +1,4 @@
+import { getToday } from '#/core/time/onNewDay';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { dayPartToSeconds } from './times';
 import type { ChosenFor, VacancyForm, WorkHours } from './VacancyForm';
@@ -6,6 +7,7 @@ const DAY = 24 * 3600;
 
 /** What somebody is chosen for who is chosen now. */
 export const describeWork = (vacancy: VacancyForm): ChosenFor => ({
+  chosenOn: getToday(),
   positionTypeId: vacancy.POSITION_TYPE?.id,
   locationId: vacancy.LOCATION?.id,
   hours: Object.fromEntries(Object.keys(vacancy.DATES ?? {}).map((date) => [date, dayPartToSeconds(vacancy, date)])),
@@ -35,7 +37,7 @@ export const isOfOneKind = (one: ChosenFor, other: ChosenFor) =>
  * The work of a new vacancy that its substitute wasn't chosen for, which stays open, and the days that are theirs as they
  * are.
  */
-export function splitWork(vacancy: VacancyForm) {
+export function splitWork(vacancy: VacancyForm, today = getToday()) {
   const work = describeWork(vacancy);
   const { SUBSTITUTE, chosenFor = work } = vacancy;
   const isSameKind = isOfOneKind(chosenFor, work);
@@ -43,12 +45,15 @@ export function splitWork(vacancy: VacancyForm) {
     const before = SUBSTITUTE && isSameKind ? chosenFor.hours[date] : undefined;
     return listNewHours(before, now).map((hours) => ({ date, ...hours }));
   });
-  const openDates = [...new Set(open.map(({ date }) => date))];
+  // Whether they came on a day that has passed since then, nobody knows yet.
+  const isMissed = (date: string) => SUBSTITUTE !== undefined && chosenFor.chosenOn <= date && date < today;
+  const isOpen = (date: string) => isMissed(date) || open.some((part) => part.date === date);
+  const dates = Object.keys(work.hours);
   return {
     work,
     isSameKind,
-    open,
-    openDates,
-    theirs: Object.keys(work.hours).filter((date) => !openDates.includes(date)),
+    open: open.filter(({ date }) => !isMissed(date)),
+    openDates: dates.filter(isOpen),
+    theirs: dates.filter((date) => !isOpen(date)),
   };
 }

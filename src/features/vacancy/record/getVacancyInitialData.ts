@@ -2,6 +2,7 @@ import { listMeantDays } from '#/core/access/isSettled';
 import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { DAY_PART_OPTIONS, getDayParts, getTimeValue } from './dayParts';
 import { holderOf } from './holdings';
+import { listBellSchedules } from './listBellSchedules';
 import { convertSecondsToTime } from './times';
 import { titleOf } from './titleOf';
 import type {
@@ -44,7 +45,7 @@ export function getVacancyInitialData(
     position?.locations?.find((one) => one?.id === first.locationId),
     options.LOCATION,
   );
-  const schedules = location?.workDaySchedules?.filter((schedule) => schedule !== null) ?? [];
+  const schedules = listBellSchedules(location);
   // A save gives the days that are meant one schedule. In it, the whole day of another one is some hours.
   const scheduleOf = (detail: SavedDetail) => {
     const { workDayScheduleId } = meant.includes(detail) ? first : detail;

@@ -3,6 +3,7 @@ import { listNewHours } from './chosenFor';
 import { listLeftDays } from './holdings';
 import { dayPartToSeconds } from './times';
 import type { SavedDay, VacancyForm } from './VacancyForm';
+import { valuesOn } from './valuesOn';
 
 /** What a save takes from substitutes. */
 export interface Losses {
@@ -24,6 +25,13 @@ export const listAddedWork = (vacancy: VacancyForm, initial: VacancyForm) =>
     if (!day || isSettled(day) || !initial.DATES?.[date]) return [];
     const added = listNewHours(dayPartToSeconds(initial, date), dayPartToSeconds(vacancy, date));
     return added.length > 0 ? [{ day, work: added.map((hours) => ({ date, ...hours })) }] : [];
+  });
+
+/** Of these saved days, those whose pay code nobody has changed in the form. */
+export const listUnpaid = (days: readonly SavedDay[], vacancy: VacancyForm, initial: VacancyForm) =>
+  days.flatMap(({ id, startDate }) => {
+    const [mine, before] = [vacancy, initial].map((form) => valuesOn(form, startDate ?? '')?.PAY_CODE?.id);
+    return mine === before ? id : [];
   });
 
 export type AddedWork = ReturnType<typeof listAddedWork>;

@@ -3,6 +3,7 @@ import { selectOrgUserAction } from '#/core/store/actions';
 import { describeDispute } from '../server/describeDispute';
 import { getVacancyCreateInput, getVacancyUpdateInput } from '../server/vacancyInputs';
 import {
+  followWork,
   keepWorkedDays,
   payDays,
   removeSubstitute,
@@ -11,6 +12,7 @@ import {
   setSameForAllDays,
   setSubstitute,
 } from './changes';
+import { splitWork } from './chosenFor';
 import { DAY_PART_OPTIONS } from './dayParts';
 import { getVacancyInitialData } from './getVacancyInitialData';
 import { findDayWithoutHours, isSubmitDisabled } from './isSubmitDisabled';
@@ -332,6 +334,16 @@ test('whoever gets days brings their pay code, and leaves what has been said of 
   ]);
 });
 
+test('who worked on a day that is over brings their pay code to that day alone', () => {
+  const paid = payDays(load({ isVerified: true }, {}, {}), ['day0'], { id: 'late', name: 'Late rate' });
+  expect(paid.SAME_FOR_ALL_DAYS).toBe(true);
+  expect(getVacancyUpdateInput(paid, 'saved').details?.map((day) => day?.payCodeId)).toEqual([
+    'late',
+    'daily',
+    'daily',
+  ]);
+});
+
 test.each<[string, (form: VacancyForm) => VacancyForm, boolean[]]>([
   ['has a day more', (form) => ({ ...form, DATES: { ...form.DATES, ...days('2027-03-03') } }), [true, true, false]],
   ['has another day instead', (form) => ({ ...form, DATES: days('2027-03-02', '2027-03-03') }), [true, false]],
@@ -343,6 +355,15 @@ test.each<[string, (form: VacancyForm) => VacancyForm, boolean[]]>([
   const sara = { employeeId: 'sara', firstName: 'Sara', lastName: 'Lindgren' };
   const { details } = getVacancyCreateInput(change(setSubstitute({ ...draft, TIME: morning }, sara, {})), 'org', true);
   expect(details?.map((day) => day.prearrangedReplacementEmployeeId === 'sara')).toEqual(expected);
+});
+
+test('a day that passes before the vacancy is created isn’t said to be worked by whoever was chosen to come', () => {
+  const sara = { employeeId: 'sara', firstName: 'Sara', lastName: 'Lindgren' };
+  const chosen = setSubstitute({ ...draft, DATES: days('2127-03-01', '2127-03-02') }, sara, {});
+  expect(splitWork(chosen, '2127-03-01').theirs).toHaveLength(2);
+  const { openDates, theirs, open, work } = splitWork(chosen, '2127-03-02');
+  expect([openDates, theirs, open]).toEqual([['2127-03-01'], ['2127-03-02'], []]);
+  expect(splitWork(followWork(chosen, work, []), '2127-03-02').theirs).toEqual(theirs);
 });
 
 test('half a day of a school that has no halves needs its hours', () => {

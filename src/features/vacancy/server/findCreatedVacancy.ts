@@ -2,8 +2,9 @@ import type { ApolloClient } from '@apollo/client';
 import { holds, holdsEach } from '#/core/api/holds';
 import type { VacancyCreateInput } from '#/core/api/schema.generated';
 import { truthy } from '#/core/utils/typing';
-import { GetVacanciesOfDayDocument, GetVacancyByIdDocument } from '../operations.generated';
+import { GetVacanciesOfDayDocument } from '../operations.generated';
 import type { SavedVacancy } from '../record/VacancyForm';
+import { readVacancy } from './readDays';
 
 /** What is asked for to know a day's vacancies. */
 export interface DayAtSchool {
@@ -34,10 +35,7 @@ export const dayOf = ({ orgId, locationId, details }: VacancyCreateInput): DayAt
  */
 export async function listNewVacancies(client: ApolloClient, vacancy: VacancyCreateInput, before: readonly string[]) {
   const ids = (await listVacancyIds(client, dayOf(vacancy))).filter((id) => !before.includes(id));
-  const answers = await Promise.all(
-    ids.map((id) => client.query({ query: GetVacancyByIdDocument, variables: { id }, fetchPolicy: 'no-cache' })),
-  );
-  return answers.map(({ data }) => data?.vacancy?.byId).filter(truthy);
+  return (await Promise.all(ids.map((id) => readVacancy(client, id, 'no-cache')))).filter(truthy);
 }
 
 /** Whether it is for the same work on the same days: somebody may have corrected the rest since. */
