@@ -56,7 +56,7 @@ const Response = ({
           {titleOf({ assignmentId })}
         </Text>
         {assignmentId && <Text style={styles.number}>{`#C${assignmentId}`}</Text>}
-        {ownDays && <Text style={styles.days}>{[ownDays.text, ...ownDays.days].join('\n')}</Text>}
+        {ownDays && <Text style={styles.days}>{[ownDays.text, ...ownDays.days].join('\n\n')}</Text>}
       </ScrollView>
       <Button
         look="ios"

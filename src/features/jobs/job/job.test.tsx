@@ -158,7 +158,7 @@ test('a job that was given back on another page can be taken again', async () =>
 });
 
 test('who leaves a job while it is being accepted and accepts it again gets the same answer', async () => {
-  const { backend, job, askedFor } = await openJob();
+  const { backend, job, askedFor, banners } = await openJob();
   await findButton('Accept');
   backend.control({ delay: 50 });
   press('Accept');
@@ -167,6 +167,7 @@ test('who leaves a job while it is being accepted and accepts it again gets the 
   fireEvent.press(await findButton('Accept'));
   await screen.findByText('It’s all yours!');
   expect(askedFor('AcceptVacancy')).toHaveLength(1);
+  expect(banners).toEqual([]);
 
   act(() => goBack());
   act(() => navigate(AVAIL_JOB_ROUTE, { vacancyId: job.id }));
@@ -227,17 +228,25 @@ test.each<[string, (backend: Backend, job: Job) => unknown, RegExp | undefined]>
   [
     'has lost a day to somebody else',
     ({ district }, job) => assign(district, job, [job.details[2]], { id: 'somebody else' }),
-    /Your days:\nTue, Mar 10, 8:00 AM - 3:00 PM\nWed, Mar 11, 8:00 AM - 1:15 PM$/,
+    /Your days:\n\nTue, Mar 10, 8:00 AM - 3:00 PM, Riverside School\n\nWed, Mar 11, 8:00 AM - 1:15 PM, Riverside School$/,
   ],
   [
     'lasts longer on one day',
     ({ district }, { details: [, day] }) => district.change(day, { endTimeLocal: `${day.startDate}T15:00:00` }),
-    /Your days:\nTue - Thu, Mar 10 - 12, 8:00 AM - 3:00 PM$/,
+    /Your days:\n\nTue - Thu, Mar 10 - 12, 8:00 AM - 3:00 PM, Riverside School$/,
+  ],
+  [
+    'is at another school on one day',
+    ({ district }, { orgId, details: [day] }) =>
+      district.change(day, {
+        locationId: district.where('Location', { orgId }).find(({ name }) => name === 'Oak Street School').id,
+      }),
+    /Your days:\n\nTue, Mar 10, 8:00 AM - 3:00 PM, Oak Street School\n\nWed, /,
   ],
   [
     'can’t be read again',
     (backend) => backend.control({ fail: { operation: 'GetSpecificAssignment' } }),
-    /look into My Schedule/,
+    /^You find your days in My Schedule.$/,
   ],
 ])('a whole job that %s', async (_, happen, days) => {
   const { backend, job } = await openJob({ days: 3, isDividable: true, isFromMessage: true });
@@ -245,7 +254,7 @@ test.each<[string, (backend: Backend, job: Job) => unknown, RegExp | undefined]>
   happen(backend, job);
   press('Accept');
   await screen.findByText('It’s all yours!');
-  expect(screen.queryByText(/Your days|look into/)?.props.children ?? '').toMatch(days ?? /^$/);
+  expect(screen.queryByText(/your days/i)?.props.children ?? '').toMatch(days ?? /^$/);
 });
 
 test.each([

@@ -1,8 +1,7 @@
-import { differenceInBusinessDays } from 'date-fns';
+import { differenceInBusinessDays, differenceInMinutes } from 'date-fns';
 import { t } from '#/core/text';
 import { formatDateRangeLabel, readDate } from '#/core/time/dates';
 import { formatWorkingHours } from '#/core/time/times';
-import { lookLater } from '#/ui/notifyFailure';
 import type { GetSpecificAssignmentQuery, GetSpecificAssignmentQueryVariables } from '../operations.generated';
 
 /** A day of a job, or one of the day's shifts. */
@@ -10,6 +9,7 @@ export interface OfferedDay {
   id: string;
   startTimeLocal: string;
   endTimeLocal: string;
+  location: { name: string } | null;
 }
 
 interface Accepted {
@@ -32,6 +32,8 @@ type AskAssignment = (
 
 /** Whoever has got a job hears of it soon, also when the network falls silent. */
 const LONGEST_WAIT_MS = 5000;
+/** To the next period's room it isn't far. What lies between is no work of somebody else's. */
+const LONGEST_WALK_MINUTES = 15;
 
 /**
  * A job is accepted as it is when the server hears of it: others may have taken a part of it by then, or the office may
@@ -48,35 +50,41 @@ export async function readOwnDays(
   const answer = await Promise.race([ask({ id, assignmentId }).catch(() => undefined), late]);
   clearTimeout(limit);
   const days = answer?.employee?.employeeSpecificAssignment?.filter((day) => day !== null);
-  if (!days?.length) return { text: lookLater(t('mySchedule')), days: [] };
-  if (seen && listKeys(seen) === listKeys(days)) return undefined;
-  return { text: t(seen ? 'This job has changed. Your days:' : 'Your days:'), days: nameShifts(days) };
+  if (!days?.length) return { text: `${t('You find your days in')} ${t('mySchedule')}.`, days: [] };
+  const names = nameShifts(days);
+  if (seen && nameShifts(seen).join() === names.join()) return undefined;
+  return { text: t(seen ? 'This job has changed. Your days:' : 'Your days:'), days: names };
 }
 
-/** "#C1234 Your days: Mon, Nov 9, 8:00 AM - 3:00 PM", where there is little room. */
+/** "#C1234 Your days: Mon, Nov 9, 8:00 AM - 3:00 PM, Northgate", where there is little room. */
 export const nameAssignment = (assignmentId: string, own?: OwnDays) =>
   [`#C${assignmentId}`, own?.text, own?.days.join('; ')].filter(Boolean).join(' ');
 
-const listKeys = (days: readonly OfferedDay[]) =>
-  days
-    .map(({ id, startTimeLocal, endTimeLocal }) => `${id} ${startTimeLocal} ${endTimeLocal}`)
-    .sort()
-    .join();
+interface Stay {
+  date: string;
+  school?: string;
+  times: { start: string; end: string }[];
+}
 
-/** "Mon - Tue, Nov 9 - 10, 8:00 AM - 3:00 PM" for school days in a row with the same hours. */
+/** "Mon - Tue, Nov 9 - 10, 8:00 AM - 3:00 PM, Northgate" for school days in a row with the same hours at one school. */
 function nameShifts(shifts: readonly OfferedDay[]) {
-  const days = new Map<string, string[]>();
-  for (const { startTimeLocal, endTimeLocal } of shifts) {
-    const date = startTimeLocal.slice(0, 10);
-    days.set(date, [...(days.get(date) ?? []), formatWorkingHours(startTimeLocal, endTimeLocal)]);
+  const stays: Stay[] = [];
+  const inOrder = [...shifts].sort((one, other) => one.startTimeLocal.localeCompare(other.startTimeLocal));
+  for (const { startTimeLocal: start, endTimeLocal: end, location } of inOrder) {
+    const date = start.slice(0, 10);
+    const last = stays.at(-1);
+    const before = last?.date === date && last.school === location?.name ? last.times.at(-1) : undefined;
+    if (!before) stays.push({ date, school: location?.name, times: [{ start, end }] });
+    else if (differenceInMinutes(readDate(start), readDate(before.end)) <= LONGEST_WALK_MINUTES) before.end = end;
+    else last?.times.push({ start, end });
   }
-  const runs: { first: string; last: string; hours: string }[] = [];
-  for (const [date, times] of [...days].sort()) {
-    const hours = times.join(', ');
+  const runs: { first: string; last: string; work: string }[] = [];
+  for (const { date, school, times } of stays) {
+    const work = [...times.map(({ start, end }) => formatWorkingHours(start, end)), school].filter(Boolean).join(', ');
     const open = runs.at(-1);
     const isNext = open && differenceInBusinessDays(readDate(date), readDate(open.last)) <= 1;
-    if (isNext && open.hours === hours) open.last = date;
-    else runs.push({ first: date, last: date, hours });
+    if (isNext && open.work === work) open.last = date;
+    else runs.push({ first: date, last: date, work });
   }
-  return runs.map(({ first, last, hours }) => `${formatDateRangeLabel(first, last)}, ${hours}`);
+  return runs.map(({ first, last, work }) => `${formatDateRangeLabel(first, last)}, ${work}`);
 }

@@ -49,11 +49,15 @@ interface Accepted {
   ownDays?: OwnDays;
 }
 
-/**
- * The accepts under way, by person and job: whoever accepts it again meanwhile, on any page, gets their outcome, which is
- * null when somebody else was first.
- */
-const underWay = new Map<string, Promise<Outcome<Accepted | null>>>();
+interface UnderWay {
+  /** The new assignment; null when somebody else was first. */
+  outcome: Promise<Outcome<string | null>>;
+  /** The press that is told of it, where there were several. */
+  last: Wish;
+}
+
+/** The accepts under way, by person and job: whoever accepts it again meanwhile, on any page, gets their outcome. */
+const underWay = new Map<string, UnderWay>();
 
 /** Takes jobs, and tells how it went. */
 export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch }): Accepting {
@@ -61,7 +65,7 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
   const store = useAppStore();
   const userId = use(UserContext)?.id ?? '';
   const { triggerAppRating } = useAppRating();
-  const [accept] = useAcceptVacancyMutation();
+  const [send] = useAcceptVacancyMutation();
   const [accepting, setAccepting] = useState<readonly string[]>([]);
   const [accepted, setAccepted] = useState<Accepted>();
   const [isResponseModalOpened, toggleResponseModal] = useState(false);
@@ -90,10 +94,9 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
     });
   };
 
-  const take = async (wish: Wish): Promise<Outcome<Accepted | null>> => {
-    const { job, employeeId, vacancyDetailIds } = wish;
+  const take = async ({ job, employeeId, vacancyDetailIds }: Wish) => {
     let failure: ErrorLike | undefined;
-    const { data } = await accept({
+    const { data } = await send({
       variables: { vacancyAccept: { vacancyId: job.id, employeeId, vacancyDetailIds } },
       onError: (error) => {
         failure = error;
@@ -114,23 +117,22 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
     if (outcome.type === 'done') markGone(`Vacancy ${job.id}`);
     void refetch(client, refetchQueries);
     void syncCalendar(store);
-    if (outcome.type !== 'done') return outcome;
-    const assignmentId = outcome.done;
-    return {
-      type: 'done',
-      done: assignmentId ? { assignmentId, ownDays: await lookAtDays(wish, assignmentId) } : null,
-    };
+    return outcome;
   };
 
   const onAccept = async (wish: Wish) => {
     const { id } = wish.job;
     const key = `${wish.employeeId} ${id}`;
-    const answer = underWay.get(key) ?? take(wish);
-    underWay.set(key, answer);
+    const accept = underWay.get(key) ?? { outcome: take(wish), last: wish };
+    accept.last = wish;
+    underWay.set(key, accept);
     setAccepting((ids) => [...ids, id]);
-    const outcome = await answer;
-    underWay.delete(key);
+    const outcome = await accept.outcome;
+    const assignmentId = outcome.type === 'done' ? outcome.done : null;
+    const now = assignmentId ? { assignmentId, ownDays: await lookAtDays(wish, assignmentId) } : undefined;
     setAccepting((ids) => ids.filter((other) => other !== id));
+    if (accept.last !== wish) return;
+    underWay.delete(key);
     if (outcome.type !== 'done') {
       return notifyFailure(outcome, {
         failed: t('Job not accepted'),
@@ -139,7 +141,6 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
       });
     }
 
-    const now = outcome.done ?? undefined;
     setAccepted(now);
     if (isMounted.current && navigation.isFocused()) toggleResponseModal(true);
     else tellElsewhere(now);

@@ -72,5 +72,5 @@ test('a whole job of which somebody has just taken a day names those that are le
   await waitFor(() => expect(screen.getAllByRole('button', { name: 'More options' }).length).toBe(1));
   assign(district, job, [job.details[0]], { id: 'somebody else' });
   chooseForFirst('Accept');
-  await screen.findByText(/Your days:\sWed, Mar 11, 8:00 AM - 1:15 PM\sThu, Mar 12, 8:00 AM - 3:00 PM$/);
+  await screen.findByText(/Your days:\s+Wed, Mar 11, 8:00 AM - 1:15 PM, Riverside School\s+Thu, Mar 12, /);
 });
