@@ -31,7 +31,8 @@ const toLocal = (name: string) => name.replace(/Utc$/, 'Local');
 function look(value: unknown, outerOrgId?: string) {
   if (typeof value !== 'object' || value === null) return;
   const record = value as Record<string, unknown>;
-  const orgId = typeof record.orgId === 'string' ? record.orgId : outerOrgId;
+  const { orgId: ownOrgId = (record.organization as { id?: unknown } | null | undefined)?.id } = record;
+  const orgId = typeof ownOrgId === 'string' ? ownOrgId : outerOrgId;
   for (const [name, field] of Object.entries(record)) {
     const local = name.endsWith('Utc') ? record[toLocal(name)] : undefined;
     // Without its zone a time in UTC would be read as the phone's.

@@ -11,12 +11,14 @@ import {
   ADMIN_TASKS_ROUTE,
 } from '#/core/routes/routeNames';
 import { selectOrgUserAction, setSchoolYearsAction } from '#/core/store/actions';
+import { movePhone } from '#testing/movePhone';
 import { openPageAs } from '#testing/openPageAs';
-import { alice, grace } from '#testing/people';
+import { alice, grace, sara } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
 import { type Backend, startBackend } from '#testing/startPhone';
 import { troubleFrom } from '#testing/troubleFrom';
 import { asMember, comment, decide } from '../../../backend/rules/approval';
+import { assign } from '../../../backend/rules/jobs';
 
 type Request = { id: string; isNormalVacancy: boolean };
 type Day = { assignmentId: string | null; startDate: string };
@@ -285,6 +287,20 @@ test('an absence whose substitute is at work already can only be approved', asyn
       district.change(details[0], { assignmentId });
     },
   });
+  expect(screen.queryByRole('button', { name: 'Deny' })).not.toBeOnTheScreen();
+});
+
+test('on a phone an hour behind the school’s, a substitute who has just begun is at work', async () => {
+  const backend = startBackend();
+  const { district } = backend;
+  movePhone(backend, -1);
+  const { id } = find.request(alice);
+  const [vacancy] = district.where('Vacancy', { absenceId: id });
+  const [day] = vacancy.details;
+  const { today } = district;
+  district.change(day, { startDate: today, endDate: today, startTimeLocal: `${today}T06:10:00` });
+  assign(district, vacancy, [day], find.member(sara));
+  await openRequest(find.request(alice), { backend });
   expect(screen.queryByRole('button', { name: 'Deny' })).not.toBeOnTheScreen();
 });
 

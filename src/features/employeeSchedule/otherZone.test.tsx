@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { PermissionEnum } from '#/core/api/schema.generated';
 import { isIos } from '#/core/platform';
 import { EMPLOYEE_SCHEDULE_ROUTE } from '#/core/routes/routeNames';
+import { movePhone } from '#testing/movePhone';
 import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
@@ -13,7 +14,7 @@ test.each([
   ['an hour behind the school’s can’t take back an absence that has begun', -1, '06:10', false],
 ])('who has a phone that is %s', async (_, hours, start, canCancel) => {
   const backend = startBackend();
-  const { district, find, fetch } = backend;
+  const { district, find } = backend;
   const absence = find.absence(tom);
   for (const other of district.where('Absence', { employeeId: absence.employeeId })) {
     if (other !== absence) district.remove('Absence', other.id);
@@ -23,16 +24,7 @@ test.each([
     const [startDate, endDate] = [district.today, district.today];
     for (const day of details) Object.assign(day, { startDate, endDate, startTimeLocal: `${startDate}T${start}:00` });
   }
-  // The stand-in server has the phone's zone.
-  const move = (text: string) => new Date(Date.parse(text) + hours * 3_600_000).toISOString();
-  backend.fetch = async (address, init) => {
-    const answer = await fetch(address, init);
-    const text = await answer.text();
-    return new Response(
-      text.replace(/("startTimeUtc":")([^"]+)/g, (_found, name, time) => name + move(time)),
-      answer,
-    );
-  };
+  movePhone(backend, hours);
   const permissions = [AbsVacView, AbsVacSave, AbsVacDelete, AbsVacDeleteAssigned];
   await openPageAs(tom, EMPLOYEE_SCHEDULE_ROUTE, undefined, { backend, permissions });
   await screen.findByText(new RegExp(`#${absence.id}$`));

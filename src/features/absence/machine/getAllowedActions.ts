@@ -14,6 +14,7 @@ import {
 import type { UserInterfaceType } from '#/core/constants/interface';
 import type { UserAccess } from '#/core/session/person';
 import { readDate } from '#/core/time/dates';
+import { getSchoolTime } from '#/core/time/schoolTime';
 import { splitAbsence, withDays } from './days/splitDates';
 import type { ParsedAbsence } from './loading/parseAbsence';
 
@@ -63,7 +64,7 @@ export function getDeletable(absence: ParsedAbsence | undefined, ...rights: Righ
   if (settled.length > 0 && mayDelete(withDays(absence, coming)))
     return { isWhole, leftDates: coming, hasBegun: false };
   // Once today's work has begun, not everybody may take it out: the days after it can go all the same.
-  const now = new Date();
+  const now = getSchoolTime(absence.orgId);
   const later = coming.filter((date) => readDate(absence.details[date]?.startTimeLocal ?? date) > now);
   const isLeft = !isWhole && later.length < coming.length && mayDelete(withDays(absence, later));
   return { isWhole, leftDates: isLeft ? later : [], hasBegun: isLeft };
