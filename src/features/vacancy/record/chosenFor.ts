@@ -1,5 +1,5 @@
+import { listOpenHours } from '#/core/access/listOpenHours';
 import { getToday } from '#/core/time/onNewDay';
-import { isDeepEqual } from '#/core/utils/createDeepEqualSelector';
 import { dayPartToSeconds } from './times';
 import type { ChosenFor, VacancyForm, WorkHours } from './VacancyForm';
 
@@ -14,21 +14,14 @@ export const describeWork = (vacancy: VacancyForm): ChosenFor => ({
 });
 
 /** The hours of a day that it didn't have before. */
-export function listNewHours(before: WorkHours | undefined, now: WorkHours): WorkHours[] {
-  if (isDeepEqual(before, now)) return [];
-  const [from, to] = toSpan(now);
-  const [earliest, latest] = before ? toSpan(before) : [to, to];
-  const parts = [
-    { startTime: from, endTime: Math.min(to, earliest) },
-    { startTime: Math.max(from, latest), endTime: to },
-  ];
-  return parts.flatMap(({ startTime, endTime }) =>
-    startTime < endTime ? [{ startTime, endTime: endTime % DAY }] : [],
-  );
-}
+export const listNewHours = (before: WorkHours | undefined, now: WorkHours): WorkHours[] =>
+  listOpenHours(before && toSpan(before), toSpan(now)).map(({ start, end }) => ({
+    startTime: start,
+    endTime: end % DAY,
+  }));
 
 /** Midnight, which is 0, can be the end. Whose hours nobody has chosen yet may last all day. */
-const toSpan = ({ startTime = 0, endTime = DAY }: WorkHours) => [startTime, endTime || DAY] as const;
+const toSpan = ({ startTime = 0, endTime = DAY }: WorkHours) => ({ start: startTime, end: endTime || DAY });
 
 export const isOfOneKind = (one: ChosenFor, other: ChosenFor) =>
   one.positionTypeId === other.positionTypeId && one.locationId === other.locationId;

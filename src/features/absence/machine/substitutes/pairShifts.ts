@@ -1,4 +1,4 @@
-import { coversHours } from '#/core/access/coversHours';
+import { listOpenHours } from '#/core/access/listOpenHours';
 import type { MinutesFromMidnight } from '#/core/time/minutesFromMidnight';
 import {
   areMinutesIntervalsOverlapping,
@@ -29,7 +29,7 @@ export const canGoOnWith = (saved: SavedShift, shift: Timed) =>
 /** Whether somebody who comes for one shift is there for all of another. */
 export function covers(chosen: Timed, shift: Timed) {
   const [{ start: from = 0, end: to = 0 }, { start = 0, end = 0 }] = [intervalOf(chosen), intervalOf(shift)];
-  return coversHours({ start: from, end: to }, { start, end });
+  return listOpenHours({ start: from, end: to }, { start, end }).length === 0;
 }
 
 const getCommonMinutes = (a: Timed, b: Timed) => {
