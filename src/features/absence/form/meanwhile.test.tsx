@@ -181,6 +181,22 @@ test('a reason that is chosen for an absence that is over stays when a colleague
   expect(phone.absence.details).toMatchObject([{ dayPartId: 'FULL_DAY' }, half]);
 });
 
+test('a reason that is chosen for an absence that is over stays when a colleague lets it go on', async () => {
+  const phone = await openUnderWay(alice, ['2026-03-02', '2026-03-03']);
+  await press(/^Reason/);
+  await choose(/^Jury duty/);
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save changes' })).toBeEnabled());
+  const { absence } = phone;
+  const added = JSON.parse(JSON.stringify(absence.details[1]).replaceAll('2026-03-03', '2026-03-06'));
+  goAway(phone, () => {
+    absence.details.push({ ...added, id: 'added' });
+    Object.assign(absence, news);
+  });
+  await screen.findByRole('button', { name: 'Fri, Mar 6' });
+  await pressWhenOpen('Save changes');
+  await waitFor(() => expect(phone.reasons()).toEqual(['Jury duty', 'Jury duty', 'Sick leave']));
+});
+
 test('once today’s work has begun, the days after it can still be deleted', async () => {
   const { absence } = await openUnderWay(tom, undefined, new Date('2026-03-04T09:00:00'));
   await press('Delete absence');

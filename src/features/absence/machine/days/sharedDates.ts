@@ -10,6 +10,10 @@ import { listKeptDates } from './splitDates';
 export const listSharedDates = (days: AbsenceDays, { currentDays }: Pick<AbsenceDaysContext, 'currentDays'>) =>
   currentDays.filter((date) => isShared(days, date));
 
+/** Only the days that have an entry. */
+export const listEdited = (entries: Readonly<Record<DateStr, AbsenceDayEntry | undefined>>) =>
+  recordFromEntries(recordEntries(entries).flatMap(([date, entry]) => (entry ? [[date, entry] as const] : [])));
+
 /** Takes saved days out of those that one entry stands for. Each goes on with what `entryOf` gives for it. */
 export function setApart(
   days: AbsenceDays,
@@ -25,9 +29,10 @@ export function setApart(
   );
   const { currentDays } = context;
   if (currentDays.length === 0 || currentDays.some((date) => !(date in apart))) return OneOrMany.one(days.value, apart);
-  const edited = recordEntries(apart).flatMap(([date, entry]) => (entry ? [[date, entry] as const] : []));
-  if (edited.length === 0) return emptyAbsenceDays(context);
-  return currentDays.length === 1 ? OneOrMany.one(edited[0]?.[1]) : OneOrMany.many(recordFromEntries(edited));
+  const edited = listEdited(apart);
+  const [entry] = Object.values(edited);
+  if (!entry) return emptyAbsenceDays(context);
+  return currentDays.length === 1 ? OneOrMany.one(entry) : OneOrMany.many(edited);
 }
 
 /** What has been settled since is no longer meant with the others: only an edit of its own changes it. */

@@ -94,7 +94,7 @@ export function refreshAbsenceForm(
 ): FormLoop {
   if (!form.mutationPayload) return { ...emptyAbsenceForm(context), ...filesOf(form, context) };
   const isDisputed = form.isDisputed || hasDispute(form, before, context);
-  const followed = followSavedVacancies({ ...catchUp(form, context), isDisputed }, before, context);
+  const followed = followSavedVacancies({ ...catchUp(form, before), isDisputed }, before, context);
   const now = { ...getDaysContext(form, context), projectedAbsence: followed.projectedAbsence };
   const absenceDays = followSavedDays(followed.absenceDays, getDaysContext(form, before), now);
   return check({ ...followed, absenceDays }, context, { form, context: before, isAboutDays: true });
