@@ -5,7 +5,7 @@ import { ClockEventAction } from '#/core/api/schema.generated';
 import { UserInterfaceType } from '#/core/constants/interface';
 import { navigationRef } from '#/core/routes/navigationRef';
 import { CHECKIN_STACK, CLOCK_STACK, MY_BARCODE_ROUTE } from '#/core/routes/routeNames';
-import { updateAuthRefreshTokenAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
+import { logoutAction, updateUserInterfaceTypeAction } from '#/core/store/actions';
 import { resetClock } from '#/core/store/resetClock';
 import * as location from '#/device/location';
 import { setDate } from '#testing/clock';
@@ -327,7 +327,8 @@ test.each([
   backend.control({ delay: 50 });
   submit();
   await waitFor(() => expect(askedFor(operation)).toHaveLength(1));
-  act(() => void store.dispatch(updateAuthRefreshTokenAction('somebody else')));
+  screen.unmount();
+  act(() => void store.dispatch(logoutAction()));
   await act(whenCorrected);
   expect(askedFor('CreateMissingClockEventCorrection')).toHaveLength(sent);
   expect(banners).toEqual([]);
