@@ -10,6 +10,7 @@ import { resetClock } from '#/core/store/resetClock';
 import * as location from '#/device/location';
 import { setDate } from '#testing/clock';
 import { settled } from '#testing/fakeServer';
+import { meetTrouble } from '#testing/meetTrouble';
 import { openPageAs } from '#testing/openPageAs';
 import { grace, sara, tom } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
@@ -322,13 +323,15 @@ test.each([
   { operation: 'GetCorrectedEntries', sent: 0 },
   { operation: 'CreateMissingClockEventCorrection', sent: 1 },
 ])('who uses the phone after neither sends a correction nor hears of it ($operation)', async ({ operation, sent }) => {
-  const { submit, refuse, backend, store, banners, askedFor } = await fillInClockOut();
+  const { submit, refuse, store, banners, askedFor } = await fillInClockOut();
   refuse('AnythingElse');
-  backend.control({ delay: 50 });
+  const leave = jest.fn(() => {
+    screen.unmount();
+    act(() => void store.dispatch(logoutAction()));
+  });
+  meetTrouble({ operation, trouble: 'answered to the next person', vary: () => ({}), leave });
   submit();
-  await waitFor(() => expect(askedFor(operation)).toHaveLength(1));
-  screen.unmount();
-  act(() => void store.dispatch(logoutAction()));
+  await waitFor(() => expect(leave).toHaveBeenCalled());
   await act(whenCorrected);
   expect(askedFor('CreateMissingClockEventCorrection')).toHaveLength(sent);
   expect(banners).toEqual([]);
