@@ -32,8 +32,12 @@ export const keepChanged = <Edits extends object>(edits: Edits, before: { [Part 
   ) as Edits;
 
 /** Whether both have changed the same thing, each to something else: people are told before one replaces the other. */
-export const isDisputed = (mine: unknown, before: unknown, now: unknown) =>
-  !isDeepEqual(mine, before) && !isDeepEqual(now, before) && !isDeepEqual(mine, now);
+export const isDisputed = <Value>(
+  mine: Value,
+  before: Value,
+  now: Value,
+  areEqual: (one: Value, other: Value) => boolean = isDeepEqual,
+) => !areEqual(before, mine) && !areEqual(before, now) && !areEqual(now, mine);
 
 /** A note as it is now, with what somebody has written in it: where both have, both are there to read. */
 export function followText(mine: string, before: string, now: string): string {

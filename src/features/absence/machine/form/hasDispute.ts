@@ -38,12 +38,8 @@ function hasDisputedDay(form: AbsenceForm, before: AbsenceFormContext, now: Abse
       getOriginalAbsenceDay(date, saved),
     ];
     if (!entry || !was || !is) return false;
-    const differ = (a: AbsenceDayEntry, b: AbsenceDayEntry) => !absenceDaysAreEqual(a, b);
-    return Object.entries(entry).some(
-      ([part, own]) =>
-        differ(was, { [part]: own }) &&
-        differ(was, { [part]: is[part as keyof AbsenceDayEntry] }) &&
-        differ(is, { [part]: own }),
+    return Object.entries(entry).some(([part, own]) =>
+      isDisputed({ [part]: own }, was, { [part]: is[part as keyof AbsenceDayEntry] }, absenceDaysAreEqual),
     );
   });
 }

@@ -75,52 +75,52 @@ function keepUsed(substitutes: AbsencePrearrangeState['substitutes'], assignment
   return recordFromEntries(recordEntries(substitutes).filter(([id]) => used.has(id)));
 }
 
+/** Fits who was chosen for each day to the shifts that it has now. */
+const followShifts =
+  (
+    follow: (
+      assignment: AbsencePrearrangeAssignment,
+      shiftsBefore: readonly VacancyShift[],
+      shifts: readonly VacancyShift[],
+    ) => AbsencePrearrangeAssignment,
+  ) =>
+  (state: AbsencePrearrangeState, before: ShiftsByDate, after: ShiftsByDate): AbsencePrearrangeState => ({
+    ...state,
+    assignments: recordMapValues(state.assignments, (assignment, date) =>
+      follow(assignment, before[date] ?? [], after[date] ?? []),
+    ),
+  });
+
 /** A substitute stays with a shift whose times somebody sets. One that was added is nobody's yet. */
-export const keepSubstitutesWithShifts = (
-  state: AbsencePrearrangeState,
-  before: ShiftsByDate,
-  after: ShiftsByDate,
-): AbsencePrearrangeState => ({
-  ...state,
-  assignments: recordMapValues(state.assignments, (assignment, date) => {
-    const [shiftsBefore = [], shifts = []] = [before[date], after[date]];
-    const chosen = getPrearrangedSubstituteIds(shiftsBefore, assignment);
-    const indexes = shifts.map(({ id }) =>
-      shiftsBefore.findIndex((shift) => absenceVacancyDetailIdsAreEqual(shift.id, id)),
-    );
-    if (assignment.type === 'whole' && !indexes.includes(-1)) return assignment;
-    const parts = toPrearrangedParts(
-      shifts,
-      indexes.map((index) => chosen[index]),
-    );
-    return AbsencePrearrangeAssignment.parts({ parts });
-  }),
+export const keepSubstitutesWithShifts = followShifts((assignment, shiftsBefore, shifts) => {
+  const chosen = getPrearrangedSubstituteIds(shiftsBefore, assignment);
+  const indexes = shifts.map(({ id }) =>
+    shiftsBefore.findIndex((shift) => absenceVacancyDetailIdsAreEqual(shift.id, id)),
+  );
+  if (assignment.type === 'whole' && !indexes.includes(-1)) return assignment;
+  const parts = toPrearrangedParts(
+    shifts,
+    indexes.map((index) => chosen[index]),
+  );
+  return AbsencePrearrangeAssignment.parts({ parts });
 });
 
 /** A day that gets other hours keeps those that its substitutes were chosen for, and comes back to them with its own. */
-export const keepChosenHours = (
-  state: AbsencePrearrangeState,
-  before: ShiftsByDate,
-  after: ShiftsByDate,
-): AbsencePrearrangeState => ({
-  ...state,
-  assignments: recordMapValues(state.assignments, (assignment, date) => {
-    const [shiftsBefore = [], shifts = []] = [before[date], after[date]];
-    if (assignment.type === 'whole') {
-      const isSame = (shift: VacancyShift) => shiftsBefore.some((other) => haveSameTimes(other, shift));
-      if (shifts.length === shiftsBefore.length && shifts.every(isSame)) return assignment;
-      const parts = toPrearrangedParts(
-        shiftsBefore,
-        shiftsBefore.map(() => assignment.substituteId),
-      );
-      return AbsencePrearrangeAssignment.parts({ parts });
-    }
-    const pairs = pairShifts(shiftsBefore, shifts);
-    const findId = (id: AbsenceVacancyDetailId) => {
-      const shift = shiftsBefore.find((one) => absenceVacancyDetailIdsAreEqual(one.id, id));
-      return shift && pairs.get(shift)?.id;
-    };
-    const parts = assignment.parts.map(({ id, ...part }) => (id ? { ...part, id: findId(id) } : part));
+export const keepChosenHours = followShifts((assignment, shiftsBefore, shifts) => {
+  if (assignment.type === 'whole') {
+    const isSame = (shift: VacancyShift) => shiftsBefore.some((other) => haveSameTimes(other, shift));
+    if (shifts.length === shiftsBefore.length && shifts.every(isSame)) return assignment;
+    const parts = toPrearrangedParts(
+      shiftsBefore,
+      shiftsBefore.map(() => assignment.substituteId),
+    );
     return AbsencePrearrangeAssignment.parts({ parts });
-  }),
+  }
+  const pairs = pairShifts(shiftsBefore, shifts);
+  const findId = (id: AbsenceVacancyDetailId) => {
+    const shift = shiftsBefore.find((one) => absenceVacancyDetailIdsAreEqual(one.id, id));
+    return shift && pairs.get(shift)?.id;
+  };
+  const parts = assignment.parts.map(({ id, ...part }) => (id ? { ...part, id: findId(id) } : part));
+  return AbsencePrearrangeAssignment.parts({ parts });
 });
