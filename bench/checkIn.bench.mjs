@@ -41,7 +41,7 @@ const send = (page, name, payload) =>
     payload,
   });
 
-/** Gives what shows a report of so many employees, each time of another day. */
+/** Gives what shows a report of so many employees, each time of another day before today. */
 async function openReport(page, look) {
   let count = 20;
   let day = 0;
@@ -63,7 +63,7 @@ async function openReport(page, look) {
       .getByText(/^No\. 0/)
       .first()
       .waitFor();
-    await send(page, 'updateDate', `2027-03-${String(day).padStart(2, '0')}`);
+    await send(page, 'updateDate', `2027-02-${String(day).padStart(2, '0')}`);
     await send(page, 'resetList');
     await page.waitForTimeout(500);
     await page
