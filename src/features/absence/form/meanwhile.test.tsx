@@ -139,6 +139,45 @@ test.each<[string, (phone: Awaited<ReturnType<typeof openUnderWay>>) => Record<s
   },
 );
 
+test('who and a colleague have both changed the pay code of a shift is told so before one replaces the other', async () => {
+  const phone = await openUnderWay(alice, ['2026-03-05']);
+  const { job, backend } = phone;
+  const [shift] = job.details;
+  await press(phone.position);
+  await press(/[AP]M - .*[AP]M/);
+  await press(/^Pay code/);
+  await choose(/^Hourly rate/);
+  const [{ id: payCodeId }] = backend.district.where('PayCode', { name: 'Long-term rate', orgId: job.orgId });
+  goAway(phone, () => {
+    Object.assign(shift, { payCodeId });
+    Object.assign(phone.absence, news);
+  });
+  for (const name of ['Back', 'Back']) await press(name);
+  await pressWhenOpen('Save changes');
+  await screen.findByText(/^Somebody else has changed this absence/);
+  expect(shift.payCodeId).toBe(payCodeId);
+});
+
+test('who and a colleague have both added the same day is told so before one replaces the other', async () => {
+  const phone = await openUnderWay(alice, ['2026-03-05']);
+  const { absence, backend } = phone;
+  for (const name of [/^Date/, /, March 6/, /^Done/]) await press(name);
+  const [day] = absence.details;
+  const [{ id: absenceReasonId }] = backend.district.where('AbsenceReason', {
+    name: 'Jury duty',
+    orgId: absence.orgId,
+  });
+  const theirs = JSON.parse(JSON.stringify(day).replaceAll('2026-03-05', '2026-03-06'));
+  Object.assign(theirs, { id: 'added', reasonUsages: [{ ...theirs.reasonUsages[0], absenceReasonId }] });
+  goAway(phone, () => {
+    absence.details.push(theirs);
+    Object.assign(absence, news);
+  });
+  await pressWhenOpen('Save changes');
+  await screen.findByText(/^Somebody else has changed this absence/);
+  expect(phone.reasons()).toEqual(['Sick leave', 'Jury duty']);
+});
+
 test('a note that was typed and taken back leaves the colleague’s', async () => {
   const phone = await openUnderWay(alice);
   await press(/^Notes/);

@@ -543,6 +543,12 @@ test.each<[string, Partial<VacancyForm>, Partial<VacancyForm>, RegExp | undefine
   ['a note', { NOTES: { adminOnlyNotes: 'Mine' } }, { NOTES: { adminOnlyNotes: 'Theirs' } }, /the notes, too/],
   ['the title', { VACANCY_TITLE: 'Mine' }, { VACANCY_TITLE: 'Theirs' }, /changes are kept/],
   ['the hours of all days', { TIME: morning }, { TIME: afternoon }, /changes are kept/],
+  [
+    'the hours of a day that both have added',
+    changeDay(apart, '2027-03-03', { REASON: trip, TIME: morning }),
+    changeDay(apart, '2027-03-03', { REASON: trip, TIME: afternoon }),
+    /changes are kept/,
+  ],
   ['different things', { TIME: morning }, { REASON: trip }, undefined],
   ['the same to the same', { TIME: morning }, { TIME: morning }, undefined],
 ])('people are told where both have changed %s', (_, mine, theirs, told = /^$/) => {

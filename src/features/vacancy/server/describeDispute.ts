@@ -21,13 +21,15 @@ export function describeDispute(vacancy: VacancyForm, before: VacancyForm, now: 
   const [mine, first, theirs] = [vacancy, before, now].map((form) => getVacancyUpdateInput(form, ''));
   if (!mine || !first || !theirs) return undefined;
   const areDisputed = <Part>(partsOf: (one: Part) => unknown[], one: Part, old?: Part, other?: Part) =>
-    old && other && partsOf(one).some((part, index) => isDisputed(part, partsOf(old)[index], partsOf(other)[index]));
+    other && partsOf(one).some((part, index) => isDisputed(part, old && partsOf(old)[index], partsOf(other)[index]));
 
   if (areDisputed(notesOf, mine, first, theirs)) {
     return t('Somebody else has changed the notes, too. Both texts are in them: check them before you save.');
   }
   const isDayDisputed = (day: VacancyDetailInput) => {
-    const [old, other] = [first, theirs].map(({ details }) => details?.find(({ id }) => id && id === day.id));
+    // Both may have added the same one.
+    const isSame = ({ id, date }: VacancyDetailInput) => (day.id ? id === day.id : date === day.date);
+    const [old, other] = [first, theirs].map(({ details }) => details?.find(isSame));
     return areDisputed(valuesOf, day, old, other);
   };
   return areDisputed(frameOf, mine, first, theirs) || mine.details?.some(isDayDisputed)
