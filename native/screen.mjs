@@ -199,7 +199,14 @@ export function createScreen({ platform, engine, faults, windowFaults, announcem
     }
   }
 
-  const findButton = (name) => until(() => buttons().findLast((one) => fits(nameOf(one), name)), `a button ${name}`);
+  const nearest = (name) => buttons().findLast((one) => fits(nameOf(one), name));
+  const findButton = (name) => until(() => nearest(name), `a button ${name}`);
+  /** People don't press what is greyed out. */
+  const findOpenButton = (name) =>
+    until(() => {
+      const found = nearest(name);
+      return !found?.props.accessibilityState?.disabled && found;
+    }, `a button ${name} that is open`);
 
   return {
     dom,
@@ -230,7 +237,7 @@ export function createScreen({ platform, engine, faults, windowFaults, announcem
     selected: () => buttons().flatMap((one) => (one.props.accessibilityState?.selected ? [nameOf(one)] : [])),
     /** Waits until something of this name can be pressed, and presses the one in front. */
     async press(name) {
-      const node = await findButton(name);
+      const node = await findOpenButton(name);
       const finger = { identifier: 1, target: node.tag, locationX: 5, locationY: 5, pageX: 10, pageY: 120 };
       const touch = { ...finger, timestamp: Date.now(), changedTouches: [finger] };
       emit(node, 'topTouchStart', { ...touch, touches: [finger] });

@@ -85,5 +85,5 @@ test('a sheet isn’t there while its page is left (ios)', async (t) => {
   await phone.press('Autofill entire schedule');
   await phone.see('Continue Autofill');
   phone.pressNotification({ NotificationReasonId: '3', ObjectId: id });
-  await phone.press(/^Reason/);
+  await phone.findButton(/^Reason/);
 });
