@@ -49,13 +49,15 @@ function findFaults(before, after, owner) {
 /** Presses what writes, and agrees to whatever is asked. */
 async function carryOut(phone, button, isDone) {
   const isAnswer = /^(Yes(, .*)?|Continue|Ignore & Save|Confirm|Assign|Delete|Ignore & continue)$/;
+  await phone.findButton(button);
   const buttons = phone.buttons();
   await phone.press(button);
   await phone.until(() => {
     if (isDone()) return true;
     const question = phone.questions.shift();
     if (question) question(question.names.find((name) => isAnswer.test(name)) ?? question.names.at(-1));
-    const answer = phone.buttons().find((name) => !buttons.includes(name) && isAnswer.test(name));
+    const isNew = (name) => !buttons.includes(name) && isAnswer.test(name);
+    const answer = phone.buttons().find((name) => isNew(name) && phone.canPress(name));
     if (answer) phone.press(answer);
     return false;
   }, `"${button}" to work`);

@@ -202,11 +202,7 @@ export function createScreen({ platform, engine, faults, windowFaults, announcem
   const nearest = (name) => buttons().findLast((one) => fits(nameOf(one), name));
   const findButton = (name) => until(() => nearest(name), `a button ${name}`);
   /** People don't press what is greyed out. */
-  const findOpenButton = (name) =>
-    until(() => {
-      const found = nearest(name);
-      return !found?.props.accessibilityState?.disabled && found;
-    }, `a button ${name} that is open`);
+  const openButton = (name) => [nearest(name)].find((one) => one && !one.props.accessibilityState?.disabled);
 
   return {
     dom,
@@ -233,11 +229,12 @@ export function createScreen({ platform, engine, faults, windowFaults, announcem
       }, 'rest');
     },
     findButton,
+    canPress: (name) => openButton(name) !== undefined,
     /** The names of what the screen reader calls selected. */
     selected: () => buttons().flatMap((one) => (one.props.accessibilityState?.selected ? [nameOf(one)] : [])),
     /** Waits until something of this name can be pressed, and presses the one in front. */
     async press(name) {
-      const node = await findOpenButton(name);
+      const node = await until(() => openButton(name), `a button ${name} that is open`);
       const finger = { identifier: 1, target: node.tag, locationX: 5, locationY: 5, pageX: 10, pageY: 120 };
       const touch = { ...finger, timestamp: Date.now(), changedTouches: [finger] };
       emit(node, 'topTouchStart', { ...touch, touches: [finger] });
