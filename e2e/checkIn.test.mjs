@@ -55,7 +55,7 @@ for (const look of looks) {
     const last = button(/^Young, /);
     for (let turns = 0; turns < 50 && (await last.count()) === 0; turns += 1) {
       await page.mouse.wheel(0, 3000);
-      // With the clock held still, the list hears of a scroll only when it rests.
+      // The list draws its next rows a moment later.
       await page.waitForTimeout(200);
     }
     await last.click({ trial: true });

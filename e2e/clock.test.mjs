@@ -77,7 +77,7 @@ for (const look of looks) {
     await checkAccessibility(page);
 
     await setTime('11:00');
-    await page.getByText('02:00:00').waitFor();
+    await page.getByText(/^02:00:/).waitFor();
     await press(page, 'Show Barcode');
     await page.getByText('Please scan barcode at a kiosk').waitFor();
     backend.control({ kiosk: { email: employee, action: 'START_BREAK' } });

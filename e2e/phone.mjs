@@ -54,12 +54,21 @@ export async function openPhone(t, look, { as, beside, textScale, ...options } =
   const { backend, address, now, contexts, faults } = server;
   contexts.push(context);
   if (textScale) await enlargeText(context, textScale);
-  if (now) await context.clock.setFixedTime(now());
+  if (now) {
+    await context.clock.setFixedTime(now());
+    await context.addInitScript(letMomentsPass);
+  }
   const page = await context.newPage();
   page.on('pageerror', (error) => faults.push(error));
   await page.goto(`${address}/phone/${look}`);
   if (as) await signIn(page, as);
   return { page, backend, address, server };
+}
+
+/** The phone's minute stays what it is, but lists and animations see that time passes: they would wait for it. */
+function letMomentsPass() {
+  const { now } = Date;
+  Date.now = () => now() + Math.min(Math.floor(performance.now()), 59_999);
 }
 
 /** Reads something until it is as expected. For elements, the page's own `waitFor` does it. */
