@@ -210,7 +210,8 @@ describe('a write', () => {
     expect(requests).toHaveLength(1);
   });
 
-  test('is seen in a list that was on its way when it was sent', async () => {
+  /** The list's first answer is from before the write, and comes a moment after it. */
+  function openSlowList() {
     let isSaved = false;
     fakeServer(async ({ query }) => {
       if (query.startsWith('mutation')) {
@@ -225,10 +226,25 @@ describe('a write', () => {
     const client = configureGraphqlClient(signedIn);
     const list = client.watchQuery({ query: Absence });
     list.subscribe(() => {});
+    return { client, list };
+  }
+
+  test('is seen in a list that was on its way when it was sent', async () => {
+    const { client, list } = openSlowList();
     await settled();
     await client.mutate({ mutation: Save, refetchQueries: ['GetAbsence'], awaitRefetchQueries: true });
     expect(list.getCurrentResult().data).toEqual({ absence: true });
   });
+
+  test.each(['network-only', 'no-cache'] as const)(
+    'is found by who asks the server for it (%s) while such a list is still on its way',
+    async (fetchPolicy) => {
+      const { client } = openSlowList();
+      await settled();
+      await client.mutate({ mutation: Save });
+      expect((await client.query({ query: Absence, fetchPolicy })).data).toEqual({ absence: true });
+    },
+  );
 
   test('has succeeded even when the list behind it could not be read again', async () => {
     const { client, fail } = watch({ query: Absence });

@@ -54,8 +54,12 @@ export function configureGraphqlClient(bridge: TokenBridge) {
   });
 
   const read = client.query;
-  client.query = ((options: ApolloClient.QueryOptions) =>
-    answerSender(bridge.getSender, () => read(options))) as typeof client.query;
+  client.query = (({ context, ...options }: ApolloClient.QueryOptions) => {
+    const isFresh = options.fetchPolicy === 'network-only' || options.fetchPolicy === 'no-cache';
+    // Who asks what is so now must not join a request that has left before, say before a write.
+    const ownRequest = isFresh && { queryDeduplication: false };
+    return answerSender(bridge.getSender, () => read({ ...options, context: { ...ownRequest, ...context } }));
+  }) as typeof client.query;
 
   const write = client.mutate;
   client.mutate = (({

@@ -45,8 +45,7 @@ export const ClockEvents = ({ children }: PropsWithChildren) => {
 
   /** The clock's page shows the answer, too. */
   const askStatus = async () => {
-    const context = { queryDeduplication: false };
-    const { data } = await client.query({ query: GetClockStatusDocument, fetchPolicy: 'network-only', context });
+    const { data } = await client.query({ query: GetClockStatusDocument, fetchPolicy: 'network-only' });
     return data?.user?.clockInStatus ?? undefined;
   };
 

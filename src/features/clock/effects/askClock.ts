@@ -4,12 +4,12 @@ import { toISODateString } from '#/core/time/dates';
 import { truthy } from '#/core/utils/typing';
 import { GetClockDataDocument, GetClockSubAssignmentsDocument } from '../operations.generated';
 
-// The clock shows what is so now: neither what an earlier answer said, nor what was asked before the last clock event.
-const fresh = { fetchPolicy: 'no-cache', context: { queryDeduplication: false } } as const;
+// The clock shows what is so now, not what an earlier answer said.
+const fetchPolicy = 'no-cache';
 
 /** Where the person stands, in every organisation. */
 export async function askStatus(client: ApolloClient, userId: string) {
-  const { data } = await client.query({ query: GetClockDataDocument, variables: { userId }, ...fresh });
+  const { data } = await client.query({ query: GetClockDataDocument, variables: { userId }, fetchPolicy });
   return {
     clockStatus: data?.timeSheet?.currentClockStatesForUser ?? [],
     checkInState: data?.timeSheet?.todaysCheckInStatesForUser ?? [],
@@ -24,6 +24,6 @@ export async function askAssignments(client: ApolloClient, id: string) {
     fromDate: startOfYesterday().toISOString(),
     toDate: toISODateString(new Date()),
   };
-  const { data } = await client.query({ query: GetClockSubAssignmentsDocument, variables, ...fresh });
+  const { data } = await client.query({ query: GetClockSubAssignmentsDocument, variables, fetchPolicy });
   return data?.employee?.employeeAssignmentSchedule?.filter(truthy) ?? [];
 }

@@ -78,7 +78,6 @@ export function useAccept({ refetchQueries }: { refetchQueries: QueriesToRefetch
       query: GetVacancyByIdForSubDocument,
       variables: { vacancyId },
       fetchPolicy: 'no-cache',
-      context: { queryDeduplication: false },
     } as const;
     const { data } = await client.query(question).catch(() => ({ data: undefined }));
     const { canBeAcceptedBySub, details } = data?.vacancy?.getVacancyByIdForSub ?? {};

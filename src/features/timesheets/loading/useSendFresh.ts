@@ -48,8 +48,6 @@ export function useSendFresh() {
         orgId: state.timesheetUser.orgId,
       },
       fetchPolicy: 'network-only',
-      // It must not join a request that has left before.
-      context: { queryDeduplication: false },
     });
     const view = data?.timeSheet?.timeSheetViewForEmployee;
     const isOpen = isSameOpening(state, store.getState().timesheetV2);

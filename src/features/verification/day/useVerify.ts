@@ -54,8 +54,6 @@ export function useVerify(orgId: string) {
         query: GetVacancyDetailsDocument,
         variables: { orgId, locationIds, fromDate: startDate, toDate: startDate, includeVerified: true },
         fetchPolicy: 'no-cache',
-        // It must not join a request that has left before, for another day.
-        context: { queryDeduplication: false },
       });
       const days = data?.vacancy?.getAssignmentsForVerify;
       if (!days) throw new Error('The answer has no days');

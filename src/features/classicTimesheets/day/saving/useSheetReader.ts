@@ -12,8 +12,6 @@ export function useSheetReader() {
       query: GetEmployeeTimesheetDocument,
       variables: { orgId, employeeId, payPeriodId: selectedPeriod.id },
       fetchPolicy,
-      // What is asked after a write must not join a request that has left before it.
-      context: { queryDeduplication: false },
     });
     const sheet = data?.timeEntry?.employeeTimesheetForPayPeriod;
     if (!sheet) throw new Error('The answer has no timesheet');
