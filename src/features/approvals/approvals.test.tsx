@@ -62,16 +62,19 @@ test('two quick taps decide one step, also for somebody who may take the next', 
   expect(actions()).toEqual(['APPROVE']);
 });
 
-/** Holds an operation up from now on, until the returned function is called. */
-function holdUp(backend: Backend, operation: string) {
+/** Holds an operation up from now on, or only its answer, until the returned function is called. */
+function holdUp(backend: Backend, operation: string, { isCarriedOut = false } = {}) {
   const { fetch } = backend;
   let release = () => {};
   const held = new Promise<void>((resolve) => {
     release = resolve;
   });
   backend.fetch = async (...request: Parameters<typeof fetch>) => {
-    if (String(request[1]?.body).includes(`"operationName":"${operation}"`)) await held;
-    return fetch(...request);
+    const isHeld = String(request[1]?.body).includes(`"operationName":"${operation}"`);
+    if (isHeld && !isCarriedOut) await held;
+    const answer = await fetch(...request);
+    if (isHeld) await held;
+    return answer;
   };
   return release;
 }
@@ -208,6 +211,21 @@ test.each<[string, (found: Found) => void]>([
   await press('Approve');
   await waitFor(() => expect(route()).toBe(ADMIN_APPROVAL_LIST));
   expect(actions()).toEqual([...before, 'APPROVE']);
+});
+
+test('a longer absence stays as it was read last, also when an older answer comes after that', async () => {
+  const backend = startBackend();
+  const release = holdUp(backend, 'GetVacanciesForContext', { isCarriedOut: true });
+  const request = find.request(alice);
+  const { banners, route } = await openRequest(request, { backend });
+  const { details } = backend.district.get('Absence', request.id);
+  details.push({ ...details[0], id: 'another' });
+  await press('Approve');
+  await waitFor(() => expect(banners).toEqual([changed]));
+  release();
+  await screen.findByText(/^Other requests/);
+  await press('Approve');
+  await waitFor(() => expect(route()).toBe(ADMIN_APPROVAL_LIST));
 });
 
 test('days in another order, and what the server has worked out anew, hold up no decision', async () => {

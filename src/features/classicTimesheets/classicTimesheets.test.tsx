@@ -11,12 +11,13 @@ import { settled } from '#testing/fakeServer';
 import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
 import { renderHookAs } from '#testing/renderHookAs';
+import type { PersonOptions } from '#testing/startAs';
 import { startBackend } from '#testing/startPhone';
 import { createChance } from '../../../backend/district/chance';
 import { approvalStatus, asMember, decide } from '../../../backend/rules/approval';
 import { calendarChangeId } from '../../../backend/rules/schedule';
 import { submitSheet } from '../../../backend/rules/time';
-import { trackWrite } from './day/saving/writesUnderWay';
+import { trackWrite, writesUnderWay } from './day/saving/writesUnderWay';
 import { listEdited, updateTimeentriesAction } from './day/timeEntries';
 import { useTimesheetOwner } from './useTimesheetOwner';
 
@@ -25,6 +26,10 @@ const today = '2026-03-04';
 
 beforeEach(() => {
   jest.spyOn(log, 'error').mockImplementation(() => {});
+});
+// The next test's deletion or submission would wait for what an earlier phone can't finish any more.
+afterEach(async () => {
+  await act(writesUnderWay);
 });
 
 /** Somebody who keeps their time in the smaller district, with yesterday’s entry. */
@@ -144,7 +149,7 @@ test('whatever is edited, the page shows what is stored, and nothing else has ch
   leaveWith('Break', '10');
   const isUnsent = () => store.getState().timesheet.timeEntries?.some((entry) => listEdited(entry).length > 0);
   await waitFor(() => expect(isUnsent()).toBe(false));
-  await act(settled);
+  await act(writesUnderWay);
 
   const [{ start, end, breaks, note }] = entries();
   const clock = (time: string) => format(new Date(time), 'h:mm a');
@@ -341,9 +346,10 @@ test('a new entry waits while a colleague has entered the same hours unseen', as
 describe('submission', () => {
   const ask = jest.spyOn(Alert, 'alert');
 
-  async function openSheet() {
+  async function openSheet(control?: PersonOptions['control']) {
     const { backend, loginEmail, entries } = findWorker();
-    const phone = await openPageAs(loginEmail, CLOCK_STACK, { screen: TIMESHEETS_SCREEN, initial: false }, { backend });
+    const sheet = { screen: TIMESHEETS_SCREEN, initial: false } as const;
+    const phone = await openPageAs(loginEmail, CLOCK_STACK, sheet, { backend, control });
     await screen.findByRole('button', { name: /Summary/ });
     return { ...phone, entries };
   }
@@ -351,9 +357,9 @@ describe('submission', () => {
 
   test('without the district’s disclaimer nothing is submitted', async () => {
     ask.mockReset();
-    const { backend, client, askedFor, banners } = await openSheet();
-    client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'organization' });
-    backend.control({ fail: { operation: 'GetTimeSubmitLegalDisclaimer', isLasting: true } });
+    const { askedFor, banners } = await openSheet({
+      fail: { operation: 'GetTimeSubmitLegalDisclaimer', isLasting: true },
+    });
     submit();
     await waitFor(() => expect(banners).toEqual([['error', 'Your time was not submitted', expect.any(String)]]));
     expect(ask).not.toHaveBeenCalled();

@@ -22,7 +22,8 @@ export function useAbsenceContext(startDate: Text, employeeId: Text, absenceId: 
             toDate: toISODateString(schoolYear.endDate),
           }
         : skipToken,
-    fetchPolicy: 'network-only',
+    // Kept by the client, an older answer would replace the days of the request itself.
+    fetchPolicy: 'no-cache',
   });
   const absences = useRows(query.data?.employee?.employeeAbsenceSchedule);
   return {

@@ -13,7 +13,8 @@ export function useOtherContextData(locationIds: readonly string[], endDate: Tex
       orgId && startDate && endDate
         ? { orgId, locationIds: [...new Set(locationIds)], fromDate: startDate, toDate: endDate }
         : skipToken,
-    fetchPolicy: 'network-only',
+    // Kept by the client, an older answer would replace the days of the request itself.
+    fetchPolicy: 'no-cache',
   });
   return {
     vacancies: useRows(query.data?.vacancy?.vacanciesForApprovalContext),

@@ -27,6 +27,13 @@ beforeEach(() => {
   ask.mockClear();
 });
 
+/** Nothing of the vacancy is under way any more, or left to be saved. */
+const untilSaved = () =>
+  waitFor(() => {
+    expect(button('Save')).not.toBeBusy();
+    expect(button('Save')).toBeDisabled();
+  });
+
 /** A vacancy that only waits to be created. */
 async function openDraft(options?: PersonOptions) {
   const phone = await openVacancyDraft(options);
@@ -177,8 +184,8 @@ test('a saved vacancy keeps what was typed on every page, and each of its days',
   press('Next');
   expect(screen.getByDisplayValue('Chess club')).toBeOnTheScreen();
   press('Save');
-  await screen.findByText(`Confirmed #${vacancy.id}`);
-  await waitFor(() => expect(button('Save').props.accessibilityState).toMatchObject({ disabled: true }));
+  await untilSaved();
+  screen.getByText(`Confirmed #${vacancy.id}`);
   expect(backend.district.get('Position', vacancy.positionId).title).toBe('Chess club');
   expect(backend.district.get('Vacancy', vacancy.id)).toMatchObject({
     notesToReplacement: 'Bring a clock',
@@ -199,12 +206,13 @@ test('a saved vacancy keeps what was typed on every page, and each of its days',
   const countDays = () => backend.district.get('Vacancy', vacancy.id).details.map(({ id }: { id: string }) => id);
   add('Chess', '2026-05-20');
   press('Save');
-  await waitFor(() => expect(countDays()).toHaveLength(3));
+  await untilSaved();
   const kept = countDays();
-  await waitFor(() => expect(button('Save').props.accessibilityState).toMatchObject({ disabled: true }));
+  expect(kept).toHaveLength(3);
   add('Go');
   press('Save');
-  await waitFor(() => expect(backend.district.get('Position', vacancy.positionId).title).toBe('Go'));
+  await untilSaved();
+  expect(backend.district.get('Position', vacancy.positionId).title).toBe('Go');
   expect(countDays()).toEqual(kept);
 });
 
@@ -461,7 +469,7 @@ test.each([false, true])('a longer day stays with its substitute only if they ar
     );
     answer('Yes');
   }
-  await screen.findByText(`Confirmed #${id}`);
+  await untilSaved();
   expect([day.endTimeLocal.slice(11), day.assignmentId, day.payCodeId]).toEqual([
     expect.not.stringMatching(/^11/),
     ...(isBusy ? [null, payCodeId] : [assignmentId, own]),
@@ -485,7 +493,7 @@ test('who loses one day by a change also loses another that it makes too long fo
   press('Save');
   await waitFor(() => expect(ask).toHaveBeenCalledTimes(1));
   answer('Yes');
-  await screen.findByText(`Confirmed #${vacancy.id}`);
+  await untilSaved();
   expect(vacancy.details).toMatchObject([{ startDate: day.startDate, assignmentId: null }]);
 });
 

@@ -97,7 +97,8 @@ test('who is assigned brings their own pay code into the form, which has it to s
   await waitFor(() => expect(store.getState().vacancy.creatingVacancy.PAY_CODE?.id).toBe(own.id));
   expect([codes(), hasUnsavedVacancy(store.getState())]).toEqual([[usual.id, usual.id], true]);
   fireEvent.press(screen.getByRole('button', { name: 'Save' }));
-  await waitFor(() => expect(codes()).toEqual([own.id, own.id]));
+  await screen.findByText(`Confirmed #${id}`);
+  expect(codes()).toEqual([own.id, own.id]);
 });
 
 test('another substitute is assigned only once the first is off the job', async () => {
