@@ -115,7 +115,7 @@ test('the next person to sign in is not taken for an administrator of the last o
     store.dispatch(logoutAction());
     store.dispatch(updateAuthCredentialsAction(credentials));
     store.dispatch(updateAuthRefreshTokenAction(credentials.refresh_token));
-    void client.resetStore();
+    client.resetStore().catch(() => {});
   });
   await waitFor(() => expect(store.getState().user.user?.firstName).toBe('Alice'));
   const { availableAdminOrgUsers, user } = store.getState().user;

@@ -19,18 +19,20 @@ test('a removed favorite leaves at once, comes back when refused, and stays away
   await screen.findByText('Garcia, Mark');
   press('Edit');
   expect(names('Remove')).toEqual(['Remove Garcia, Mark', 'Remove Gray, Julia', 'Remove Sanders, Peter']);
-  backend.control({ fail: { operation: 'RemoveSubPreference', text: 'Not this one.' } });
+  backend.control({ delay: 100, fail: { operation: 'RemoveSubPreference', text: 'Not this one.' } });
   press('Remove Gray, Julia');
   expect(names('Remove')).toHaveLength(2);
   await screen.findByText('Gray, Julia');
   expect(banners).toEqual([['error', 'Not this one.', '']]);
 
+  // The list is still being read again after the refusal.
   backend.control({ lose: { operation: 'RemoveSubPreference' } });
   press('Remove Gray, Julia');
   await waitFor(() =>
     expect(backend.district.where('ReplacementPoolMember', { ownerId: backend.find.member(tom).id })).toHaveLength(3),
   );
-  await act(async () => {});
+  expect(names('Remove')).toEqual(['Remove Garcia, Mark', 'Remove Sanders, Peter']);
+  await waitFor(() => expect(askedFor('GetEmployeeByIdForPreferences').length).toBeGreaterThan(4));
   expect(names('Remove')).toEqual(['Remove Garcia, Mark', 'Remove Sanders, Peter']);
   expect(banners).toHaveLength(1);
   expect(askedFor('RemoveSubPreference')).toHaveLength(2);

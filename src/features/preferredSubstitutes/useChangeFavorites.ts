@@ -81,8 +81,8 @@ export function useChangeFavorites(action: keyof typeof texts, monitoredAs: stri
       notifyFailure(outcome, { failed: t(failed), unknown: t(unknown), page: t('Substitute Preferences') });
     }
     const isRead = await refetch(client, ['GetEmployeeByIdForPreferences']);
-    // From here on the lists know it themselves.
-    if (isRead) forget(substituteId);
+    // From here on the lists know it themselves. After a refusal somebody may have tried again meanwhile.
+    if (isRead && outcome.type === 'done') forget(substituteId);
   };
   return { changed, change };
 }

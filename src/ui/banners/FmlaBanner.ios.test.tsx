@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react-native';
+import { waitFor } from '@testing-library/react-native';
 import { FeatureFlag, QualifiesForFmla } from '#/core/api/schema.generated';
 import { alice, tom } from '#testing/people';
 import { renderHookAs } from '#testing/renderHookAs';
@@ -24,7 +24,10 @@ async function show({ email = tom, hasOrganisation = true, config, ...absence }:
     () => FmlaBanner({ orgId: hasOrganisation ? orgId : null, originalAbsence }),
     { backend },
   );
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  await waitFor(() => {
+    const queries = [...banner.client.getObservableQueries()];
+    expect(queries.filter((query) => query.getCurrentResult().loading)).toEqual([]);
+  });
   return { text: banner.result.current?.props.text, asked: banner.asked };
 }
 

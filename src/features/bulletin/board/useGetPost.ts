@@ -11,6 +11,7 @@ import { notifyGqlError } from '#/ui/notify';
 import { notifyFailure } from '#/ui/notifyFailure';
 import type { Query } from '#/ui/page/QueryContent';
 import {
+  GetPostByIdDocument,
   GetPostsForUserDocument,
   useGetPostByIdQuery,
   useSavePostAcknowledgementMutation,
@@ -69,7 +70,8 @@ export function useGetPost() {
       },
     });
     const look = async () => {
-      const { data: now } = await query.observable.refetch().retain();
+      const question = { query: GetPostByIdDocument, variables: { postId: variables.postId } };
+      const { data: now } = await client.query({ ...question, fetchPolicy: 'network-only' });
       return (now?.post?.byId && isAcknowledged(now.post.byId)) || undefined;
     };
     const outcome = data ? { type: 'done' as const } : await findOut(failure, look);

@@ -11,6 +11,7 @@ import { nextFrame } from '#/core/utils/nextFrame';
 import { notifyFailure } from '#/ui/notifyFailure';
 import { holdPresses } from '#/ui/PressShield';
 import {
+  GetNotificationsDocument,
   useGetNotificationsQuery,
   useMarkAllNotificationsViewedMutation,
   useMarkSingleNotificationViewedMutation,
@@ -97,7 +98,9 @@ export function useNotifications(orgId?: string) {
       },
     });
     const look = async () => {
-      const { data: now } = await query.observable.refetch().retain();
+      const { client, variables } = query;
+      const question = { query: GetNotificationsDocument, variables };
+      const { data: now } = await client.query({ ...question, fetchPolicy: 'network-only' });
       const unread = now?.inAppNotification?.paged?.results?.filter((one) => !one?.viewed) ?? [];
       return unread.some((one) => one && ids.includes(one.id)) ? undefined : true;
     };
