@@ -55,8 +55,11 @@ for (const look of looks) {
     const { page } = await openPhone(t, look, { as: employee.email });
     const logOut = async () => {
       await page.getByRole('button', { name: look === 'ios' ? 'More' : /menu|drawer/i }).click();
+      // The page is drawn a moment before the sign-out begins.
+      const begins = page.waitForRequest((request) => request.postData()?.includes('DeleteUserDevice'));
       await page.getByRole('button', { name: 'Logout' }).click();
       await page.getByText('Logging out...').waitFor();
+      await begins;
     };
     const isAskedOnTheWayOut = /graphql|api\/logout/;
     await page.getByRole('heading', { name: 'My Schedule' }).waitFor();
