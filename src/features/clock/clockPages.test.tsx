@@ -462,6 +462,14 @@ test('who works at several schools says where they are, and is checked in there 
   });
   backend.control({ lose: { operation: 'CreateV2ClockEvent' } });
   await press('Check In');
+  // What the page asks for on return is still on its way when the check-in has been made.
+  const answer = backend.fetch;
+  backend.fetch = async (address, init) => {
+    const answered = await answer(address, init);
+    if (!String(init?.body).includes('query GetTodaysCheckInState')) return answered;
+    backend.fetch = answer;
+    return new Promise(() => {});
+  };
   await press(elsewhere.name);
   await screen.findByText('5:40 AM');
   await act(settled);

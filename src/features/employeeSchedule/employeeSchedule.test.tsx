@@ -120,7 +120,7 @@ test('an absence that a substitute has accepted meanwhile is cancelled only once
   await cancel(covered);
   await waitFor(() => expect(banners[0]?.slice(0, 2)).toEqual(['error', expect.stringMatching(/look at it again/)]));
   expect(ask).not.toHaveBeenCalled();
-  await waitFor(() => expect(screen.queryByRole('progressbar')).not.toBeOnTheScreen());
+  await screen.findByText(/^Substitute: /);
   await cancel(covered);
   await waitFor(() => expect(isShown(textOf(covered))).toBe(false));
   expect(ask.mock.lastCall?.[1]).toMatch(/^The assignment filled by .* will be cancelled/);

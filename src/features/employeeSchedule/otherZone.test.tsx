@@ -9,9 +9,10 @@ import { startBackend } from '#testing/startPhone';
 
 const { AbsVacView, AbsVacSave, AbsVacDelete, AbsVacDeleteAssigned } = PermissionEnum;
 
+// The time zone is learnt from the moment that is nearest to now: the later case's start is the nearer one.
 test.each([
   ['an hour ahead of the school’s can take back an absence in the hour before it begins', 1, '05:10', true],
-  ['an hour behind the school’s can’t take back an absence that has begun', -1, '06:10', false],
+  ['an hour behind the school’s can’t take back an absence that has begun', -1, '06:20', false],
 ])('who has a phone that is %s', async (_, hours, start, canCancel) => {
   const backend = startBackend();
   const { district, find } = backend;

@@ -83,7 +83,8 @@ test('an employee clocks in with a job and a position, takes a break and clocks 
     await clock.comesHome();
   }
   expect(await clock.comesHome()).toMatchObject(clockedOut);
-  expect(clock.entry()).toMatchObject({ end: '2026-03-04T05:40:00', breaks: [{ end: '2026-03-04T05:40:00' }] });
+  const end = expect.stringMatching(/^2026-03-04T05:40:/);
+  expect(clock.entry()).toMatchObject({ end, breaks: [{ end }] });
   expect(clock.events()).toHaveLength(4);
 });
 

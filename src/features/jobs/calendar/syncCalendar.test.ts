@@ -84,7 +84,14 @@ test('whatever happens, and however late its messages and answers come, the cale
   };
   const happenings = [
     giveAnother,
-    (day: Day) => cancel(day),
+    // Days that are over may be verified: they stay.
+    (day: Day) => {
+      const coming = listDays(backend).filter(({ assignmentId }) => assignmentId === day.assignmentId);
+      cancel(
+        day,
+        coming.map(({ id }) => id),
+      );
+    },
     (day: Day) => cancel(day, [day.id]),
     (day: Day) => {
       cancel(day, [day.id]);

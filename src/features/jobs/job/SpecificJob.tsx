@@ -20,7 +20,20 @@ export const SpecificJob = () => {
   const [visit, setVisit] = useState(0);
   const unwantedDays = useState<readonly string[]>();
   // In the schedule the person may have given the job back: whoever returns from there sees it as it is now.
-  useEffect(() => navigation.getParent()?.addListener('focus', () => setVisit((last) => last + 1)), [navigation]);
+  useEffect(() => {
+    const tab = navigation.getParent();
+    let hasLeft = false;
+    const stopWaiting = tab?.addListener('blur', () => {
+      hasLeft = true;
+    });
+    const stopListening = tab?.addListener('focus', () => {
+      if (hasLeft) setVisit((last) => last + 1);
+    });
+    return () => {
+      stopWaiting?.();
+      stopListening?.();
+    };
+  }, [navigation]);
   return <Visit key={visit} unwantedDays={unwantedDays} />;
 };
 

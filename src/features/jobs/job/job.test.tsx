@@ -11,6 +11,7 @@ import {
 import { setCalendarAccessGranted, setSelectedCalendar } from '#/core/store/actions';
 import { textOf } from '#/device/calendar/calendarEvent';
 import { events } from '#/device/calendar/index.web';
+import { settled } from '#testing/fakeServer';
 import { openPageAs } from '#testing/openPageAs';
 import { sara } from '#testing/people';
 import type { PersonOptions } from '#testing/startAs';
@@ -145,15 +146,30 @@ test('one’s own job that can’t be loaded again is not a lost one', async () 
   await findButton('Cancel');
 });
 
-test('a job that was given back on another page can be taken again', async () => {
+test('a job that was given back on another page can be taken again, also while an older answer is on its way', async () => {
   const { backend, job } = await openJob();
-  fireEvent.press(await findButton('Accept'));
+  await findButton('Accept');
+  const answer = backend.fetch;
+  let arrive = () => {};
+  const arrival = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  backend.fetch = async (address, init) => {
+    const answered = await answer(address, init);
+    if (String(init?.body).includes('query GetVacancyByIdForSub')) await arrival;
+    return answered;
+  };
+  press('Accept');
   fireEvent.press(await findButton('View'));
   await findButton('Cancel');
   act(() => navigate(SCHEDULE_ROUTE));
   const [assignment] = backend.district.where('Assignment', { vacancyId: job.id });
   cancelAssignment(backend.district, { assignmentId: assignment.id }, '2026-03-04T05:40:00');
+  backend.fetch = answer;
   act(() => goBack());
+  await findButton('Accept');
+  arrive();
+  await act(settled);
   await findButton('Accept');
 });
 

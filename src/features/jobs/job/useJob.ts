@@ -49,6 +49,8 @@ export function useJob(
     variables: vacancyId ? { vacancyId } : skipToken,
     // Somebody may have taken the job, or given it back, since it was last looked at.
     fetchPolicy: 'cache-and-network',
+    // Who returns must not join a request that has left before.
+    context: { queryDeduplication: false },
   });
   // What loads again during an accept would show the outcome before the answer does.
   const vacancy = usePaused(query.data?.vacancy?.getVacancyByIdForSub, isAccepting);
