@@ -9,10 +9,13 @@ export const offline = 'Your device is offline. Please reconnect and try again';
 export const button = (name: RegExp | string) => screen.findByRole('button', { name });
 export const press = async (name: RegExp | string) => fireEvent.press(await button(name));
 export const seeText = (text: RegExp) => screen.findByText(text);
-export const pressWhenOpen = async (name: string | RegExp) => {
-  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
-  await press(name);
-};
+/** Presses a button in the moment in which it is found open: what arrives right after that may close it again. */
+export const pressWhenOpen = (name: string | RegExp) =>
+  waitFor(() => {
+    const found = screen.getByRole('button', { name });
+    expect(found).toBeEnabled();
+    fireEvent.press(found);
+  });
 
 interface Write {
   operation: string;

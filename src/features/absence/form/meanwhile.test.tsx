@@ -162,6 +162,7 @@ test('who and a colleague have both added the same day is told so before one rep
   const phone = await openUnderWay(alice, ['2026-03-05']);
   const { absence, backend } = phone;
   for (const name of [/^Date/, /, March 6/, /^Done/]) await press(name);
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Save changes' })).toBeEnabled());
   const [day] = absence.details;
   const [{ id: absenceReasonId }] = backend.district.where('AbsenceReason', {
     name: 'Jury duty',
@@ -173,6 +174,7 @@ test('who and a colleague have both added the same day is told so before one rep
     absence.details.push(theirs);
     Object.assign(absence, news);
   });
+  await waitFor(() => expect(phone.askedFor('GetProjectedAbsenceWithVacancies')).toHaveLength(2));
   await pressWhenOpen('Save changes');
   await screen.findByText(/^Somebody else has changed this absence/);
   expect(phone.reasons()).toEqual(['Sick leave', 'Jury duty']);

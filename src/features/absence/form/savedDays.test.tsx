@@ -2,11 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openAbsenceForm } from '#testing/openAbsenceForm';
 import { tom } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
-
-const press = async (name: string | RegExp) => {
-  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
-  fireEvent.press(screen.getByRole('button', { name }));
-};
+import { pressWhenOpen as press } from '#testing/testWrites';
 
 test('a day keeps a reason that is no longer offered, and its name', async () => {
   const backend = startBackend();

@@ -1,13 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { EMPLOYEE_ABSENCE_ROUTE } from '#/core/routes/routeNames';
 import { openPageAs } from '#testing/openPageAs';
 import { tom } from '#testing/people';
 import { startBackend } from '#testing/startPhone';
-
-const press = async (name: RegExp) => {
-  await waitFor(() => expect(screen.getByRole('button', { name })).toBeEnabled());
-  fireEvent.press(screen.getByRole('button', { name }));
-};
+import { pressWhenOpen as press } from '#testing/testWrites';
 
 test('one of several days that is taken already is named, with what takes it', async () => {
   const backend = startBackend();
