@@ -71,6 +71,10 @@ for (const look of looks) {
     // Told that it didn't work, the person has stayed.
     await page.reload();
     await logOut();
+    // A closed app does nothing more. A page hears at its end that its request was broken off, and would go on.
+    await page.evaluate(() => {
+      globalThis.fetch = () => new Promise(() => {});
+    });
     await page.unroute(isAskedOnTheWayOut);
     for (const _ of ['the next start', 'the one after it']) {
       await page.reload();
