@@ -128,10 +128,12 @@ const moves = {
     const day = absence.details.at(-1);
     const part = day.dayPartId === 'FULL_DAY' ? 'Half Day AM' : 'Full Day';
     await open(office, { type: '34', ...absence }, 'Edit Absence');
+    const time = /^Time (?!clock)/;
     const row = startingWith(shortDate(day.startDate));
-    const isOnItsOwn = office.buttons().some((name) => row.test(name));
+    const find = () => [row, time].find((one) => office.buttons().some((name) => one.test(name)));
+    const isOnItsOwn = (await office.until(find, 'the day or its time')) === row;
     if (isOnItsOwn) await office.press(row);
-    await office.press(/^Time (?!clock)/);
+    await office.press(time);
     await office.press(startingWith(part));
     await office.rest();
     if (isOnItsOwn) await office.goBack();
