@@ -1,7 +1,6 @@
 import { readdirSync } from 'node:fs';
 
-// Runs every *.bench.mjs of this folder. Each gives rows of { what, value, limit, unit }, measured in the browser
-// build with the processor slowed to that of an old phone.
+/** None takes half as long: one that hangs must not keep the others waiting. */
 const MINUTES = 10;
 const inTime = (measured) =>
   Promise.race([
@@ -11,6 +10,8 @@ const inTime = (measured) =>
     }),
   ]);
 
+// Runs every *.bench.mjs of this folder. Each gives rows of { what, value, limit, unit }, measured in the browser
+// build with the processor slowed to that of an old phone.
 const files = readdirSync(import.meta.dirname).filter((name) => name.endsWith('.bench.mjs'));
 let holds = true;
 for (const file of files) {

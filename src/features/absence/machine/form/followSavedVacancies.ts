@@ -48,7 +48,12 @@ const followNote = (mine: string | undefined, before: string | null, now: string
   mine === undefined || mine === (before ?? '') ? undefined : followText(mine, before ?? '', now ?? '');
 
 /** What edits of a saved shift began from. */
-export function readSavedShift(original: ParsedAbsenceVacancy, id = '', defaultPayCodeId?: string) {
+export function readSavedShift(
+  original: ParsedAbsenceVacancy,
+  id: string | undefined,
+  defaultPayCodeId: string | undefined,
+) {
+  if (id === undefined) return undefined;
   const row = fromServerDetailId(id, undefined, AbsenceVacancyDataArg.cleanEdit({ original }), defaultPayCodeId);
   return row && toDetailForm(row.detail);
 }

@@ -9,6 +9,7 @@ import type { AbsenceVacancyDetailInfo, AbsenceVacancyDetailTimes } from '../sub
 import type { AbsenceForm } from './AbsenceForm';
 import { readSavedShift } from './followSavedVacancies';
 import { getDaysContext } from './getDaysContext';
+import { getPositionDefaultPayCodeId } from './getPositionDefaultPayCodeId';
 
 type Note = string | null | undefined;
 
@@ -23,9 +24,10 @@ export function hasDispute(form: AbsenceForm, before: AbsenceFormContext, now: A
     isNoteDisputed(form.adminNotes, last.adminOnlyNotes, saved.adminOnlyNotes) ||
     Object.entries(form.vacancies).some(([positionId, entry]) => {
       const [was, is] = [last.vacancies[positionId], saved.vacancies[positionId]];
+      const defaultPayCodeId = getPositionDefaultPayCodeId(now.employee, positionId);
       return (
         isNoteDisputed(entry?.notesToSubstitute, was?.notesToReplacement, is?.notesToReplacement) ||
-        (entry?.detailInfo && was && is && hasDisputedShift(entry.detailInfo, was, is))
+        (entry?.detailInfo && was && is && hasDisputedShift(entry.detailInfo, was, is, defaultPayCodeId))
       );
     }) ||
     hasDisputedDay(form, before, now)
@@ -36,11 +38,13 @@ function hasDisputedShift(
   { fromServer, localOnly }: AbsenceVacancyDetailInfo,
   before: ParsedAbsenceVacancy,
   now: ParsedAbsenceVacancy,
+  defaultPayCodeId: string | undefined,
 ) {
   const edited = [...Object.entries(fromServer), ...Object.entries(localOnly)];
   return edited.some(([id, entry]) => {
     if (!('form' in entry)) return false;
-    const [was, is] = [before, now].map((vacancy) => readSavedShift(vacancy, entry.originalDetailId ?? id));
+    const savedId = entry.originalDetailId ?? id;
+    const [was, is] = [before, now].map((vacancy) => readSavedShift(vacancy, savedId, defaultPayCodeId));
     if (!was || !is) return false;
     const { times, ...mine } = entry.form;
     return (
